@@ -22,7 +22,7 @@ const version = '6.5.20';
 const buildNumber = 1;
 const bundleId = 'com.lanvoy.shop';
 
-/** Darkens a colour until it has enough contrast with white, both as text and as a background. */
+/** Darkens a colour until its contrast with white is at least 4.5:1, the minimum for readable text. */
 const ensureContrast = (color: string) =>
   [0, 0.15, 0.3, 0.45, 0.6]
     .map((amount) => mixColors(color, '#000000', amount))
@@ -32,13 +32,14 @@ const ensureContrast = (color: string) =>
  * Reads the settings on every call, because the bundler calls this function once before `.env.local` is
  * loaded, and again afterwards.
  */
-export default function configure(): ExpoConfig {
-  // If a setting has an invalid format, this throws an error that names the setting.
+export default function createExpoConfig(): ExpoConfig {
+  // Throws if a setting has an invalid format. The error names the setting.
   const settings = readBuildSettings(process.env);
 
   /**
-   * Environment variables for the native projects. Firebase and Facebook are included only if their files and
-   * IDs are set. Without an API key, maps on Android have no tiles.
+   * Environment variables for the native projects. Firebase is included only if both of its files are set,
+   * and Facebook only if its app ID and client token are. Without a Google Maps API key, maps on Android have
+   * no tiles.
    */
   const {
     APPLE_MERCHANT_ID = '',
@@ -60,8 +61,8 @@ export default function configure(): ExpoConfig {
       : permissionDescriptions[locale].NSUserTrackingUsageDescription;
 
   /**
-   * The URL schemes that the app may pass to `links.canOpen`. iOS and Android report that no app can open
-   * undeclared schemes.
+   * The URL schemes that the app may pass to `links.canOpen`. For undeclared schemes, iOS and Android always
+   * report that no app can open them.
    */
   const queriedSchemes = [
     ...getWalletSchemes(settings),
@@ -126,11 +127,11 @@ export default function configure(): ExpoConfig {
     ],
     [
       'react-native-nfc-manager',
-      // The App Store rejects apps with the NDEF entitlement.
+      // Omit the NDEF entitlement, because the App Store rejects apps that have it.
       { nfcPermission: permissionDescriptions.en.NFCReaderUsageDescription, includeNdefEntitlement: false },
     ],
-    // Without an API key in the manifest, Android's map library crashes the app. With an invalid key, the map
-    // only stays grey.
+    // Pass a placeholder if there is no API key. Without a key in the manifest, Android's map library crashes
+    // the app. With an invalid key, the map only stays grey.
     ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY || 'none' }],
     [
       '@stripe/stripe-react-native',
@@ -146,7 +147,7 @@ export default function configure(): ExpoConfig {
       withFirebaseSetup as unknown as string,
       // Exclude the advertising ID on iOS. On Android, `blockedPermissions` does this.
       ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
-      // Firebase's iOS library can only be linked as a static framework.
+      // Use static frameworks, the only kind that this version of Firebase's iOS library supports.
       [
         'expo-build-properties',
         { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'] } },
@@ -181,13 +182,14 @@ export default function configure(): ExpoConfig {
     // constructor, and Android releases would crash on launch.
     '-keep class * extends androidx.room.RoomDatabase { <init>(); }',
   ];
-  // Keep this plugin last. Otherwise, it would override the other plugins' settings.
-  const android = {
+  const androidBuildProperties = {
     extraProguardRules: proguardRules.join('\n'),
     // Expo modules use a class that Android 7 lacks, so the app would crash there on launch.
     minSdkVersion: 26,
   };
-  plugins.push(['expo-build-properties', { android }]);
+  // Add this plugin last, so that Expo applies it first. Otherwise, it would override the other plugins'
+  // settings.
+  plugins.push(['expo-build-properties', { android: androidBuildProperties }]);
 
   return {
     name: settings.APP_NAME,
@@ -241,7 +243,7 @@ export default function configure(): ExpoConfig {
       },
       googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
       blockedPermissions: [
-        // Not needed: the app can read the SIM card's country without this permission.
+        // Not needed, because the app only reads the SIM card's country.
         'android.permission.READ_PHONE_STATE',
         // Added by the analytics libraries. The app neither collects the advertising ID nor shows ads.
         'com.google.android.gms.permission.AD_ID',

@@ -21,8 +21,8 @@ const sharedOptions = {
   setupFilesAfterEnv: ['<rootDir>/tools/jest/rules.ts'],
 };
 
-// Don't clean up the globals after a test file. Reanimated's timers may still use them, and Jest would report
-// this.
+// Don't clean up the globals after a test file. Reanimated's timers may still use them, and Node would print
+// a warning.
 const testEnvironmentOptions = {
   ...require('jest-expo/ios/jest-preset').testEnvironmentOptions,
   globalsCleanup: 'off',
@@ -57,7 +57,8 @@ module.exports = {
       preset: 'jest-expo/web',
       moduleNameMapper: {
         ...sharedOptions.moduleNameMapper,
-        // Replace this module as Expo's bundler does, because react-native-svg still imports it.
+        // Use the browser version of this module, as Expo's bundler does. react-native-svg imports the
+        // module.
         '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
       },
       testMatch: ['**/*.web.test.ts', '**/*.web.test.tsx'],

@@ -9,7 +9,7 @@ const getIosPaths = (name) =>
 const containsText = (file, text) => existsSync(file) && readFileSync(file, 'utf8').includes(text);
 
 const hasFirebase = getIosPaths('GoogleService-Info.plist').some((file) => existsSync(file));
-const hasFacebook = {
+const hasFacebookByPlatform = {
   ios: getIosPaths('Info.plist').some((file) => containsText(file, 'FacebookAppID')),
   android: containsText(
     join(__dirname, 'android/app/src/main/AndroidManifest.xml'),
@@ -17,14 +17,16 @@ const hasFacebook = {
   ),
 };
 
-const createAutolinkingConfig = (platforms) => ({
-  platforms: Object.fromEntries(Object.keys(platforms).flatMap((os) => (platforms[os] ? [] : [[os, null]]))),
+const createAutolinkingConfig = (isLinkedByPlatform) => ({
+  platforms: Object.fromEntries(
+    Object.keys(isLinkedByPlatform).flatMap((os) => (isLinkedByPlatform[os] ? [] : [[os, null]])),
+  ),
 });
 
 module.exports = {
   dependencies: {
     '@react-native-firebase/app': createAutolinkingConfig({ ios: hasFirebase }),
     '@react-native-firebase/analytics': createAutolinkingConfig({ ios: hasFirebase }),
-    'react-native-fbsdk-next': createAutolinkingConfig(hasFacebook),
+    'react-native-fbsdk-next': createAutolinkingConfig(hasFacebookByPlatform),
   },
 };

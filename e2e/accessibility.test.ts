@@ -11,7 +11,7 @@ afterAll(() => shop.close());
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-test('reports each accessibility issue only once, and ignores text that is still fading in', async () => {
+test('reports each accessibility issue only once, and ignores the low contrast of text that is fading in', async () => {
   const page = await shop.visit('/shop/brands');
   await page.getByRole('link', { name: '88 Lanes' }).waitFor();
   await page.evaluate(`document.body.insertAdjacentHTML('beforeend', \`
@@ -62,12 +62,14 @@ async function tabTo(target: Locator, { most = 25 } = {}) {
     if (pressCount === most)
       throw new Error(`${target} does not have the focus after pressing Tab ${most} times.`);
     await page.keyboard.press('Tab');
-    // If the check fails, the element may still be scrolling into view. Wait, then check it again.
+    // If the check fails, the element may still be scrolling into view. Wait for the scrolling to end, then
+    // check again.
     if (await page.evaluate(FOCUS_CHECK_SCRIPT)) await waitForAnimations(page);
     expect(await page.evaluate(FOCUS_CHECK_SCRIPT)).toBe('');
   }
 }
 
+/** Moves the focus to the target with Tab, then presses Enter or the given key. */
 async function activate(target: Locator, key = 'Enter') {
   await tabTo(target);
   await target.page().keyboard.press(key);

@@ -4,14 +4,14 @@ import { findAccessibilityIssues, inspectScreen } from './axe';
 
 /**
  * Names of the screens that have already been checked. Jest loads this module separately for each test file,
- * so each file checks a screen once.
+ * so every file checks each of its screens once.
  */
 const checkedScreens = new Set<string>();
 /**
  * The latest check of each page. The next check waits for it, because axe-core cannot run twice at the same
  * time.
  */
-const lastChecks = new WeakMap<Page, Promise<void>>();
+const lastCheckByPage = new WeakMap<Page, Promise<void>>();
 const pagesInTest = new Set<Page>();
 const collectedIssues: string[] = [];
 let isEnabled = false;
@@ -19,7 +19,7 @@ let isEnabled = false;
 /**
  * Returns the visible screen's name, or undefined if the screen is still loading or has already been checked.
  */
-async function findUncheckedScreen(page: Page, evenIfLoading: boolean) {
+async function findUncheckedScreenName(page: Page, evenIfLoading: boolean) {
   const { name, isLoading } = await inspectScreen(page);
   // Skip loading screens instead of waiting for them, because some tests must act before the response
   // arrives.
@@ -29,17 +29,17 @@ async function findUncheckedScreen(page: Page, evenIfLoading: boolean) {
 }
 
 async function checkNewScreen(page: Page, evenIfLoading: boolean) {
-  const name = await findUncheckedScreen(page, evenIfLoading);
+  const name = await findUncheckedScreenName(page, evenIfLoading);
   if (!name) return;
   const issues = await findAccessibilityIssues(page);
   // Discard the issues if another screen has opened in the meantime. They may belong to either screen.
-  if ((await findUncheckedScreen(page, evenIfLoading)) !== name) return;
+  if ((await findUncheckedScreenName(page, evenIfLoading)) !== name) return;
   checkedScreens.add(name);
   collectedIssues.push(...issues.map((issue) => `${name}\n  ${issue}`));
 }
 
 function queueCheck(page: Page, { evenIfLoading = false } = {}) {
-  const previousCheck = lastChecks.get(page);
+  const previousCheck = lastCheckByPage.get(page);
   if (!previousCheck) return;
   pagesInTest.add(page);
   const nextCheck = previousCheck
@@ -48,7 +48,7 @@ function queueCheck(page: Page, { evenIfLoading = false } = {}) {
       const isPageGone = page.isClosed() || /context was destroyed|axe is not defined/.test(error.message);
       if (!isPageGone) collectedIssues.push(`The accessibility check failed: ${error.message}`);
     });
-  lastChecks.set(page, nextCheck);
+  lastCheckByPage.set(page, nextCheck);
   return nextCheck;
 }
 
@@ -68,6 +68,7 @@ function runBefore<T>(target: T, methodNames: (keyof T)[], hook: (instance: T, a
 
 let areLocatorsWatched = false;
 
+/** Runs the accessibility check before each locator action, such as a click. */
 function watchLocators(prototype: Locator) {
   areLocatorsWatched = true;
   const actionNames = ['click', 'dblclick', 'tap', 'check', 'fill', 'press', 'pressSequentially'] as const;
@@ -82,11 +83,11 @@ function watchLocators(prototype: Locator) {
 
 /**
  * Checks the accessibility of each new screen or dialog before the test interacts with it or leaves it. Each
- * test file checks a screen once.
+ * screen is checked only once per test file.
  */
 export function watchAccessibility(page: Page) {
   if (!isEnabled) return page;
-  lastChecks.set(page, Promise.resolve());
+  lastCheckByPage.set(page, Promise.resolve());
   pagesInTest.add(page);
   if (!areLocatorsWatched) watchLocators(Object.getPrototypeOf(page.locator('body')));
   runBefore(page, ['goto', 'goBack', 'goForward', 'reload', 'close'], () => queueCheck(page));
@@ -96,8 +97,8 @@ export function watchAccessibility(page: Page) {
 }
 
 /**
- * Turns on the automatic accessibility checks. They are off by default, so that scripts other than the tests
- * can use `openShop` without them.
+ * Turns on the automatic accessibility checks. They are off by default, so that scripts outside the tests can
+ * use `openShop` without them.
  */
 export function enableAccessibilityChecks() {
   isEnabled = true;

@@ -46,7 +46,7 @@ test('updates the mobile number and e-mail address after a wrong verification co
     .waitFor();
 });
 
-test('unlinks Facebook only after the member has set a password', async () => {
+test('requires a password before a member can unlink Facebook', async () => {
   const page = await shop.signIn('/user', 'Social Member');
   await getButton(page, 'Personal details').click();
   await page.getByRole('switch', { name: 'Facebook' }).click();
@@ -85,7 +85,7 @@ test('signs the member out in all browser tabs', async () => {
   await getButton(page, 'Sign Up or Login').waitFor();
 });
 
-test('keeps the new session when another window notices that the old session has expired', async () => {
+test('keeps the new session when another window detects that the old session has expired', async () => {
   const olderWindow = await shop.signIn('/home');
   const newerWindow = await olderWindow.context().newPage();
   await shop.callDevEndpoint('POST', 'sign_out');

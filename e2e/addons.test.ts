@@ -15,7 +15,7 @@ test("replaces a set menu's options when it is edited from the cart", async () =
   await page.getByText('Set menus').first().waitFor();
   await page.goto(`${shop.url}/shop/product/1014`);
   await getButton(page, 'Select Addons').click({ force: true });
-  // Wait until the page has scrolled to the missing selection, just below the header.
+  // Wait until the page has scrolled to the error about the missing selection, just below the header.
   await page.waitForFunction(() => {
     const top = document.querySelector('[role=alert]')?.getBoundingClientRect().top ?? 0;
     return Math.abs(top - 55) < 2;
@@ -40,7 +40,7 @@ test("replaces a set menu's options when it is edited from the cart", async () =
   await page.getByRole('tab', { name: 'Cart, 2' }).waitFor();
 });
 
-test("replaces a set menu's options when it is edited from a table's basket", async () => {
+test("replaces a set menu's options when it is edited from the dine-in basket", async () => {
   const page = await shop.visit('/ot/v/?t=tbl&u=K01-12B');
   const getVisibleText = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
   await getButton(page, 'Dine-in: Table 12B').waitFor();

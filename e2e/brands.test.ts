@@ -56,7 +56,7 @@ test('skips the choice of order method and store for a brand with a single resta
   await pay(page);
 });
 
-test('does not promise points to guests if the brand has no points programme', async () => {
+test('does not advertise points to guests if the brand has no loyalty programme', async () => {
   await shop.reset({ brand: 'food' });
   const page = await shop.visit('/ot/v/?t=tbl&u=K01-05');
   await getButton(page, 'Dine-in: Table 5').waitFor();
@@ -89,7 +89,7 @@ test('keeps the country search field in place when the results change', async ()
   await waitForCountry('Isle 50');
   await searchField.press('Backspace');
   await waitForCountry('Land 0');
-  // Wait before comparing the positions, because the list would only scroll after rendering.
+  // Wait before comparing the positions, because the list might still scroll after rendering.
   await page.waitForTimeout(300);
   expect(await searchField.boundingBox()).toEqual(initialPosition);
 });

@@ -67,7 +67,7 @@ test('keeps the filters after a reload, and restores the scroll position after v
   expect(await getScrollTop(page)).toBe(previousScrollTop);
 });
 
-test('finds products by category and by search term, even after a reload', async () => {
+test('finds products by category or search term, even after a reload', async () => {
   const page = await shop.visit();
   await press(page, 'tab', 'Shop');
   await press(page, 'button', 'Start Shopping');
@@ -126,7 +126,7 @@ test('moves the keyboard focus through a product list in visual order', async ()
   expect(positions).toEqual([...positions].sort((a, b) => a - b));
 });
 
-test('shows two categories side by side in a browser with visible scroll bars', async () => {
+test("keeps two categories side by side if the browser's scroll bars take up space", async () => {
   const page = await shop.visit();
   await press(page, 'link', 'Clothes');
   await press(page, 'button', 'Choose Method');

@@ -14,7 +14,8 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-// The first page must not import `helpers/html`, `HTMLView` or `EmptyScreen`, which would load the parser.
+// The first page must not import `helpers/html`, `HTMLView` or `EmptyScreen`, because they load the HTML
+// parser.
 test("keeps the HTML parser out of the first page's scripts", () => {
   const parserScripts = readdirSync(scriptFolder).filter((name) =>
     readScript(name).includes('onattribentity'),
@@ -23,7 +24,8 @@ test("keeps the HTML parser out of the first page's scripts", () => {
   expect(parserScripts.filter((name) => indexHtml.includes(name))).toEqual([]);
 });
 
-// The bundler includes a library twice if a module only assigns one of the library's functions to a new name.
+// The bundler includes a library twice if a module re-exports one of the library's functions under another
+// name.
 test('bundles react-redux only once', () => {
   const contextNames = readdirSync(scriptFolder).flatMap(
     (name) => readScript(name).match(/react-redux-context/g) ?? [],
@@ -35,11 +37,11 @@ test('bundles react-redux only once', () => {
  * Matches the ID and the dependencies at the end of each module in a bundle. If the module uses `import()`,
  * the dependencies also contain `paths`, which lists the files to load.
  */
-const MODULE_END = /\},(\d+),(\[[\d,]*\]|\{"0".*\})\);$/gm;
+const MODULE_END_PATTERN = /\},(\d+),(\[[\d,]*\]|\{"0".*\})\);$/gm;
 
 /**
- * Returns the files that each `import()` needs, including the files of all dependencies. `importer` is the ID
- * of the module that loads the files, and `paths` is its second argument.
+ * Returns the files that each `import()` needs, including the files of all its dependencies. `importer` is
+ * the ID of the module whose function loads the files, and `paths` is that function's second argument.
  */
 function findImports() {
   const modules = new Map<number, { file: string; dependencies: number[] }>();
@@ -47,7 +49,7 @@ function findImports() {
   let importer = 0;
   for (const file of readdirSync(scriptFolder)) {
     const source = readScript(file);
-    for (const { 1: id, 2: dependencyMap = '', index } of source.matchAll(MODULE_END)) {
+    for (const { 1: id, 2: dependencyMap = '', index } of source.matchAll(MODULE_END_PATTERN)) {
       const { paths: lazyPaths = {}, ...dependencyIds } = JSON.parse(dependencyMap);
       Object.assign(paths, lazyPaths);
       const staticDependencies = Object.values<number>(dependencyIds).filter(
@@ -67,7 +69,7 @@ function findImports() {
   return { importer, paths, requiredFiles: new Map(entries) };
 }
 
-test('resolves an import() only after all of its files have loaded, in whatever order they arrive', async () => {
+test('resolves an import() only after all of its files have loaded, regardless of their order', async () => {
   const { importer, paths, requiredFiles } = findImports();
   const page = await shop.visit();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
@@ -96,7 +98,7 @@ test('resolves an import() only after all of its files have loaded, in whatever 
   const getFileName = (route: Route) => route.request().url().split('/').at(-1)!;
   const earlyImports = new Set<string>();
   while (pendingRoutes.length) {
-    // Deliver shared files last, so that modules arrive before the dependencies that they share.
+    // Deliver shared files last, so that modules arrive before their shared dependencies.
     const nextIndex = pendingRoutes.findIndex((route) => !getFileName(route).startsWith('__shared-'));
     const [route] = pendingRoutes.splice(Math.max(nextIndex, 0), 1);
     const requestFinished = page.waitForEvent('requestfinished');

@@ -13,7 +13,7 @@ const getRadio = (page: Page, name: string | RegExp) => page.getByRole('radio', 
 const see = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();
 
-async function choose(page: Page, field: RegExp, option: string | RegExp) {
+async function selectOption(page: Page, field: RegExp, option: string | RegExp) {
   await getButton(page, field).click();
   await page.getByRole('dialog').getByRole('radio', { name: option }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
@@ -42,8 +42,8 @@ test('applies a promo code and a coupon to an order with a selected delivery dat
   await getButton(page, 'Continue').click();
   await getButton(page, /^Delivery Address.*Lantern House/s).waitFor();
   await getRadio(page, /^On a day you choose/).click();
-  await choose(page, /^Delivery Date/, '2026-06-12');
-  await choose(page, /^Delivery Time/, /^09:00/);
+  await selectOption(page, /^Delivery Date/, '2026-06-12');
+  await selectOption(page, /^Delivery Time/, /^09:00/);
   await see(page, 'HK$740.00');
 
   await getButton(page, 'Add Promo Code').click();

@@ -14,7 +14,10 @@ const getButton = (name: string) => page.getByRole('button', { name, exact: true
 const getSample = (name: string) => page.getByTestId(name);
 const getFocusedText = () => page.evaluate(() => document.activeElement?.textContent);
 
-/** Waits until `read` returns the expected value. If it never does, the test fails with the actual value. */
+/**
+ * Waits until `read` returns the expected value. After 20 seconds, fails the test and reports the actual
+ * value.
+ */
 async function waitForValue<T>(read: () => Promise<T>, expected: T) {
   for (let attempts = 0; attempts < 200 && (await read()) !== expected; attempts += 1)
     await page.waitForTimeout(100);
@@ -59,7 +62,7 @@ test('closes a toast on click without pressing the button underneath', async () 
   expect(await page.getByRole('dialog').count()).toBe(0);
 });
 
-test('moves through an endless gallery with the buttons and by dragging', async () => {
+test('moves through an endless gallery with its buttons or by dragging', async () => {
   const gallery = getSample('endless');
   const getVisibleImage = () =>
     gallery.evaluate((element) => {
@@ -83,7 +86,7 @@ test('moves through an endless gallery with the buttons and by dragging', async 
   await waitForValue(getVisibleImage, 'shirt-indigo-2');
 });
 
-test("scrolls a horizontal strip with the mouse wheel or by dragging, and reveals a row's actions on swipe", async () => {
+test("scrolls a horizontal list with the mouse wheel or by dragging, and reveals a row's actions on swipe", async () => {
   const strip = getSample('strip');
   const getScrollLeft = () => strip.evaluate((element) => Math.round(element.scrollLeft));
   await strip.hover();
@@ -126,7 +129,7 @@ test('expands a sheet with the mouse wheel, and collapses it when its content is
   await sheet.getByRole('button', { name: 'Expand' }).waitFor();
 });
 
-test('renders a list of 5,000 rows without gaps while scrolling, and without growing the DOM', async () => {
+test('renders only the visible part of a list with 5,000 rows, without gaps while scrolling', async () => {
   const list = getSample('long-list');
   await list.scrollIntoViewIfNeeded();
   await list.hover();

@@ -53,7 +53,7 @@ test('moves a coupon to the used coupons after it has been used for an order', a
   await getButton(page, /Ten off.*Used at/).waitFor();
 });
 
-test("lets a friend open a gift voucher's link, sign in and accept the voucher", async () => {
+test('lets a friend accept a gift voucher from its link after signing in', async () => {
   const page = await shop.signIn('/user/vouchers', 'Every Member', {
     permissions: ['clipboard-read', 'clipboard-write'],
   });
@@ -116,7 +116,7 @@ test('shows a redemption code as processing until its coupons are ready', async 
   await page.getByRole('heading', { name: 'Processing' }).waitFor({ state: 'detached' });
 });
 
-test('removes an applied coupon from the cart in the coupon picker at checkout', async () => {
+test('removes an applied coupon through the coupon picker at checkout', async () => {
   const page = await shop.signIn('/shop/product/1009');
   await press(page, 'Add to Cart');
   await page.getByText('Added to your cart.').waitFor();

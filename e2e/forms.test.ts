@@ -13,19 +13,19 @@ const pressKeys = async (...keys: string[]) => {
   for (const key of keys) await page.keyboard.press(key);
 };
 
-/** Waits until the control or option with this name has the focus. The name is matched as a regex. */
+/** Waits until the control or option with the given name has the focus. `name` can contain regex syntax. */
 const waitForFocus = (name: string) =>
   page.waitForFunction((pattern) => {
     const { ariaLabel, textContent } = document.activeElement ?? {};
     return new RegExp(`^${pattern}$`).test(ariaLabel ?? textContent ?? '');
   }, name);
 
-async function fill(name: string, text: string) {
+async function typeIntoField(name: string, text: string) {
   await waitForFocus(name);
   await page.keyboard.type(text);
 }
 
-async function choose(field: string, option: string) {
+async function selectOption(field: string, option: string) {
   await waitForFocus(`${field}(, .+)?`);
   await pressKeys('Enter');
   await page.getByRole('dialog', { name: field }).locator('[role=radio]:focus').waitFor();
@@ -39,18 +39,18 @@ test('submits a form that was filled in using only the keyboard', async () => {
   const form = page.getByTestId('form');
   await form.getByRole('button', { name: 'Continue' }).click();
   await form.getByText('First name is required').waitFor();
-  await fill('First Name', 'Ada');
+  await typeIntoField('First Name', 'Ada');
   // Submit the form again to move the focus to the next invalid field.
   await pressKeys('Enter');
-  await fill('Last Name', 'Lovelace');
+  await typeIntoField('Last Name', 'Lovelace');
   await pressKeys('ArrowLeft', 'ArrowLeft', 'x', 'Tab');
-  await fill('Email', 'ada@example.com');
+  await typeIntoField('Email', 'ada@example.com');
   await pressKeys('Tab');
-  await fill('Password', 'correct horse');
+  await typeIntoField('Password', 'correct horse');
   await pressKeys('Tab', 'Tab');
-  await fill('Mobile Number', '9123 4567');
+  await typeIntoField('Mobile Number', '9123 4567');
   await pressKeys('Tab', 'Tab');
-  await choose('Salutation', 'Mrs');
+  await selectOption('Salutation', 'Mrs');
   await pressKeys('Tab');
   await waitForFocus('Date of Birth');
   await pressKeys('Enter');
@@ -58,11 +58,11 @@ test('submits a form that was filled in using only the keyboard', async () => {
   await pressKeys('Enter');
   await waitForFocus('Date of Birth, 3/3/1990');
   await pressKeys('Tab');
-  await choose('Day', '31');
+  await selectOption('Day', '31');
   await pressKeys('Tab');
-  await choose('Month', 'Apr');
+  await selectOption('Month', 'Apr');
   await pressKeys('Tab');
-  await choose('Year', '1990');
+  await selectOption('Year', '1990');
   await pressKeys('Tab', 'Tab', 'Space', 'Tab', 'Tab');
   await waitForFocus('Continue');
   await pressKeys('Enter');

@@ -26,7 +26,7 @@ test('shows products to guests, but asks them to sign in before opening a member
   await page.context().close();
 });
 
-test('goes back to the home page from every kind of linked screen', async () => {
+test('returns to the home page from orders, coupons, product lists and products', async () => {
   const page = await shop.signIn();
   const links: [name: string | RegExp, path: RegExp][] = [
     ['Your orders', /\/home\/orders$/],

@@ -12,8 +12,11 @@ beforeEach(() =>
 
 const waitForShop = (page: Page) => page.getByRole('tab', { name: 'Home' }).waitFor();
 
-/** Returns the API paths that the page requests before the shop is open, without the locale and channel. */
-async function recordRequests(page: Page, load: () => Promise<unknown>) {
+/**
+ * Returns the API paths that the page requests until the shop has loaded. Omits the locale and channel from
+ * the paths.
+ */
+async function recordRequestedPaths(page: Page, load: () => Promise<unknown>) {
   const requestedPaths: string[] = [];
   page.on('request', (request) => {
     const path = new URL(request.url()).pathname;
@@ -30,7 +33,7 @@ async function recordRequests(page: Page, load: () => Promise<unknown>) {
 test('requests only frequently changing data on the second launch', async () => {
   const page = await shop.visit();
   await waitForShop(page);
-  const requestedPaths = await recordRequests(page, () => page.reload());
+  const requestedPaths = await recordRequestedPaths(page, () => page.reload());
   const changingPaths = [
     '/maintenance.json',
     'carts/id',
@@ -81,7 +84,7 @@ test('blocks the shop during maintenance, and when the app version is no longer 
   expect(await page.getByRole('tab').count()).toBe(0);
 });
 
-test('reloads an outdated page if a screen repeatedly fails to load', async () => {
+test('reloads the page after a new release if a screen repeatedly fails to load', async () => {
   const page = await shop.visit();
   await waitForShop(page);
   await page.route('**/_expo/**', (route) => route.fulfill({ status: 404 }));
@@ -96,7 +99,7 @@ test('reloads an outdated page if a screen repeatedly fails to load', async () =
   await page.getByText('Sign Up or Login').waitFor();
 });
 
-test('closes the push connection when a page is cached, and reconnects when the page is restored', async () => {
+test('closes the push connection while a page is in the back/forward cache, and reconnects afterwards', async () => {
   const page = await shop.signIn();
   for (const path of ['/shop', '/cart', '/user', '/home', '/shop', '/cart', '/user']) {
     await page.goto(shop.url + path, { timeout: 15_000 });

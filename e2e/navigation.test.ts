@@ -17,7 +17,7 @@ test("keeps each tab's open screen, and goes back through the visited tabs", asy
   await waitForPath(page, '/cart');
   await getTab(page, 'Account').click();
   await waitForPath(page, '/user/help');
-  // Pressing the selected tab again returns to its first screen.
+  // Pressing the selected tab again must return to the tab's first screen.
   await getTab(page, 'Account').click();
   await waitForPath(page, '/user');
 
@@ -41,7 +41,7 @@ test('returns to the home screen from a product opened through a link', async ()
   await waitForPath(page, '/home');
 });
 
-test("asks guests to sign in for a member page, and keeps the page's URL", async () => {
+test('keeps the URL of a member page while a guest is asked to sign in', async () => {
   const page = await shop.visit('/user/orders/5');
   // Wait until the sign-in screen has opened on top of the shop.
   await page.waitForFunction(() => window.history.state?.step === 1);

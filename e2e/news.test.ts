@@ -46,7 +46,7 @@ test('marks an inbox message as read when it is opened', async () => {
   await page.waitForURL(/product\/\d+/);
   await page.goBack();
   await page.getByRole('tab', { name: 'Account, 4' }).waitFor();
-  // Reload the page, so that the next click doesn't count as the second half of a double tap.
+  // Reload the page. Otherwise, the next click would count as the second half of a double tap.
   await page.reload();
   await page.getByRole('button', { name: /^A new lamp/ }).waitFor();
   await press(page, 'button', /^How to brew a pot/);

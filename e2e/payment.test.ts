@@ -41,7 +41,7 @@ async function placeOrder(page: Page) {
   await getButton(page, 'Confirm').click();
 }
 
-test('completes an order after a failed payment, and lets the customer cancel it', async () => {
+test('completes the order when the customer retries a failed payment', async () => {
   const page = await shop.visit(LAMP_PATH);
   await addToCartAndCheckOut(page, () => signInWithPassword(page));
   await completeCheckoutForm(page);
@@ -337,7 +337,7 @@ test('keeps a new cart that was created in another window during the payment', a
   await placeOrder(page);
   await getButton(page, 'VISA ****4242').click();
   await getPayPageButton(page, 'Pay').waitFor();
-  // Block the order requests, so that this window does not notice the payment yet.
+  // Block the order requests, so that this window doesn't detect the payment yet.
   await page.route(/\/orders/, (route) => route.abort());
   const { records } = await shop.callDevEndpoint('GET', 'records/orders');
   await shop.callDevEndpoint('POST', `pay/${records[0].payment_requests[0].id}/paid`);

@@ -7,11 +7,11 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-const TEE_PATH = '/shop/product/1002';
+const TSHIRT_PATH = '/shop/product/1002';
 const getButton = (page: Page, name: string) => page.getByRole('button', { name });
 
 test('returns to the same scroll position after viewing a related product', async () => {
-  const page = await shop.visit(TEE_PATH);
+  const page = await shop.visit(TSHIRT_PATH);
   await getButton(page, 'Select Size').last().waitFor();
   const pictures = page.locator('img[src*="tee-white"]');
   expect(await pictures.count()).toBeGreaterThan(1);
@@ -51,7 +51,7 @@ test('keeps the cart tab and the checkout button clickable while a toast is visi
 });
 
 test('publishes a review after the guest has signed in', async () => {
-  const page = await shop.visit(TEE_PATH);
+  const page = await shop.visit(TSHIRT_PATH);
   await page.getByText('Sign In').click();
   await signInWithPassword(page);
   const commentField = page.getByPlaceholder('Write a comment...');
@@ -65,7 +65,7 @@ test('publishes a review after the guest has signed in', async () => {
 });
 
 test('scrolls the page vertically and its pictures horizontally with the mouse wheel', async () => {
-  const page = await shop.visit(TEE_PATH);
+  const page = await shop.visit(TSHIRT_PATH);
   const waitForPosition = (selector: string, left: number, top: number) =>
     page.waitForFunction(
       ([name, ...position]) => {
@@ -94,9 +94,12 @@ test('scrolls the page vertically and its pictures horizontally with the mouse w
   await waitForPosition('[data-testid=strip]', x, y - 100);
 });
 
-test('scrolls the page with the mouse wheel even outside its column, unless a sheet is open', async () => {
+test('scrolls the page even if the mouse wheel is used beside the content, unless a sheet is open', async () => {
   // Use a pixel ratio of 1. With an emulated ratio of 2, Chromium halves the wheel's scroll distance.
-  const page = await shop.visit(TEE_PATH, { viewport: { width: 1280, height: 800 }, deviceScaleFactor: 1 });
+  const page = await shop.visit(TSHIRT_PATH, {
+    viewport: { width: 1280, height: 800 },
+    deviceScaleFactor: 1,
+  });
   const title = page.getByRole('heading', { name: 'Heavy cotton T-shirt' });
   const getTitleTop = async () => Math.round((await title.boundingBox())!.y);
   await getButton(page, 'Select Size').last().waitFor();

@@ -10,46 +10,46 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 beforeEach(() => shop.reset());
 
-const FOREIGN_URL = 'https://foreign.example/';
+const EXTERNAL_URL = 'https://foreign.example/';
 const LAMP_ID = 1009;
 const getButton = (page: Page, name: string) => page.getByRole('button', { name });
 
 /**
- * Opens a product whose description has the given HTML. The app renders the description in a frame. Its links
- * to `FOREIGN_URL` open `foreignPageHtml`.
+ * Opens a product whose description contains the given HTML. The app renders the description in a frame.
+ * Links to `EXTERNAL_URL` open a page with `externalPageHtml`.
  */
-async function openDescription(details: string, foreignPageHtml = 'A foreign page') {
+async function openDescription(details: string, externalPageHtml = 'A foreign page') {
   await shop.callDevEndpoint('PUT', `records/products/${LAMP_ID}`, { details });
   const page = await shop.visit('/development?section=customers');
-  await page.route(`${FOREIGN_URL}**`, (route) =>
-    route.fulfill({ contentType: 'text/html', body: foreignPageHtml }),
+  await page.route(`${EXTERNAL_URL}**`, (route) =>
+    route.fulfill({ contentType: 'text/html', body: externalPageHtml }),
   );
   await page.goto(`${shop.url}/shop/product/${LAMP_ID}`);
   return { page, description: page.frameLocator('iframe[title="Description"]') };
 }
 
-test('opens description links only when the customer clicks them, and keeps the linked page in its frame', async () => {
+test("opens description links only on click, and keeps the linked page inside the description's frame", async () => {
   const { page, description } = await openDescription(
-    `<a href="${FOREIGN_URL}">Read more</a><script>
+    `<a href="${EXTERNAL_URL}">Read more</a><script>
       document.querySelector('a').click();
-      parent.postMessage({ webView: 'request', value: '${FOREIGN_URL}' }, '*');
+      parent.postMessage({ webView: 'request', value: '${EXTERNAL_URL}' }, '*');
     </script>`,
-    `<button onclick="try { top.location = '${FOREIGN_URL}taken' } catch { this.textContent = 'Refused' }">Win</button>`,
+    `<button onclick="try { top.location = '${EXTERNAL_URL}taken' } catch { this.textContent = 'Refused' }">Win</button>`,
   );
   await description.getByText('Read more').waitFor();
-  expect(await page.locator(`iframe[src^="${FOREIGN_URL}"]`).count()).toBe(0);
+  expect(await page.locator(`iframe[src^="${EXTERNAL_URL}"]`).count()).toBe(0);
   expect(await description.locator('body').evaluate(() => document.fonts.size)).toBe(2);
 
   await description.getByText('Read more').click();
-  const foreignFrame = page.frameLocator(`iframe[src^="${FOREIGN_URL}"]`);
-  await foreignFrame.getByText('Win').click();
-  await foreignFrame.getByText('Refused').waitFor();
+  const externalFrame = page.frameLocator(`iframe[src^="${EXTERNAL_URL}"]`);
+  await externalFrame.getByText('Win').click();
+  await externalFrame.getByText('Refused').waitFor();
   expect(page.url()).toContain(shop.url);
 });
 
 test('removes the scripts from a description that redirects to another site', async () => {
   const { description } = await openDescription(
-    `<p>Fired twice</p><script>document.body.hidden = true; location = '${FOREIGN_URL}'</script>`,
+    `<p>Fired twice</p><script>document.body.hidden = true; location = '${EXTERNAL_URL}'</script>`,
   );
   await description.getByText('Fired twice').click();
 });
@@ -63,13 +63,12 @@ test('sends a referrer to embedded videos, but not to image hosts', async () => 
   });
   server.listen(0).unref();
   const { port } = server.address() as AddressInfo;
-  const foreignOrigin = `http://127.0.0.1:${port}`;
+  const externalOrigin = `http://127.0.0.1:${port}`;
   const { page } = await openDescription(
-    `<img src="${foreignOrigin}/picture" alt=""><iframe src="${foreignOrigin}/video" title="Film"></iframe>`,
+    `<img src="${externalOrigin}/picture" alt=""><iframe src="${externalOrigin}/video" title="Film"></iframe>`,
   );
   descriptionHtml = (await page.locator('iframe[title="Description"]').getAttribute('srcdoc'))!;
-  // Load the description from a URL, as the phone apps do. Without a URL, Chromium would never send a
-  // referrer.
+  // Load the description from a URL, as the phone apps do. Otherwise, Chromium would never send a referrer.
   await page.goto(`http://localhost:${port}/page`);
   await page.frameLocator('.video-wrapper iframe').getByText('A film').waitFor();
   expect(requests.filter((request) => !request.endsWith('undefined'))).toEqual([
@@ -97,7 +96,7 @@ test('does not add a product twice when the customer retries after a network err
   await page.getByRole('tab', { name: 'Cart, 1' }).waitFor();
 });
 
-test('fits a description that was designed for desktop screens to a phone screen', async () => {
+test('fits a description with a desktop layout to a phone screen', async () => {
   const sizes = ['36.5', '37', '38.5', '39', '40', '41.5', '42', '43'];
   const { description } = await openDescription(`
     <table width="800"><tr><td width="400">Chest</td><td width="400">Length</td></tr></table>

@@ -12,7 +12,7 @@ const ORDER_PATH = '/user/orders/121';
 test('lists the returned items of two packages, even after a reload', async () => {
   const page = await shop.signIn(ORDER_PATH);
   const getButton = (name: string | RegExp) => page.getByRole('button', { name });
-  const choose = async (field: RegExp, line: number, option: string) => {
+  const selectOption = async (field: RegExp, line: number, option: string) => {
     await getButton(field).nth(line).click();
     await page.getByRole('dialog').getByText(option, { exact: true }).click();
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
@@ -23,13 +23,13 @@ test('lists the returned items of two packages, even after a reload', async () =
   await page.reload();
   await page.getByRole('radio', { name: 'Yes' }).nth(1).click();
   await page.getByRole('radio', { name: 'Yes' }).nth(2).click();
-  await choose(/^Return Quantity/, 1, '2');
-  await choose(/^Return Reason/, 1, 'It does not fit');
+  await selectOption(/^Return Quantity/, 1, '2');
+  await selectOption(/^Return Reason/, 1, 'It does not fit');
   await page.getByPlaceholder('Remarks').nth(1).fill(' Too tight ');
   await getButton('CONFIRM').click();
   await page.getByText('please select a return reason').waitFor();
-  // Select a reason from the second page of the server's list, which the form must load too.
-  await choose(/^Return Reason/, 2, 'I changed my mind');
+  // Select a reason from the second page of the server's list, to check that the form loads all pages.
+  await selectOption(/^Return Reason/, 2, 'I changed my mind');
   await getButton('CONFIRM').click();
 
   await getButton('View Returns').click();

@@ -9,8 +9,8 @@ const cameraFolder = mkdtempSync(join(tmpdir(), 'camera-'));
 const cameraFile = join(cameraFolder, 'code.y4m');
 
 /**
- * Writes the video file for Chromium's fake camera. Its only frame shows a QR code with the given text, or is
- * blank.
+ * Writes the video file for Chromium's fake camera. The video shows a QR code with the given text, or a blank
+ * image if there is no text.
  */
 function writeCameraVideo(qrCodeText?: string) {
   const frame = Buffer.alloc(640 * 480 * 1.5, 128).fill(235, 0, 640 * 480);

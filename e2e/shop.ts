@@ -100,8 +100,8 @@ export async function openShop({
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
   const browser: Browser = await chromium.launch({
     executablePath: process.env.BROWSER_PATH,
-    // Show scroll bars, as browsers do on Windows, on Linux and on a Mac with a mouse. They take up space in
-    // the layout.
+    // Show scroll bars, which take up space in the layout. Browsers show them on Windows, on Linux and on a
+    // Mac with a mouse.
     ignoreDefaultArgs: [
       '--hide-scrollbars',
       ...(hasBackForwardCache ? ['--disable-back-forward-cache'] : []),
@@ -111,7 +111,7 @@ export async function openShop({
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
-      // Keep sandboxed frames in their page's process. Otherwise, Playwright sometimes loses them.
+      // Keep sandboxed frames in their page's process. Otherwise, Playwright sometimes can't find them.
       '--disable-site-isolation-trials',
       ...browserArgs,
     ],
@@ -141,7 +141,9 @@ export async function openShop({
     return response.json();
   }
 
-  /** Restores the sample data. Sets the clock of the server and of all pages that are opened afterwards. */
+  /**
+   * Restores the sample data. Sets the clock of the server and of all pages that are opened after the reset.
+   */
   async function reset({
     now = NOON,
     ...options

@@ -72,7 +72,7 @@ test('signs in with a WhatsApp message without asking for the mobile number agai
   await waitForHeading(page, 'My Orders');
 });
 
-test('accepts the same verification code again after rejecting the e-mail address', async () => {
+test('accepts the same verification code again after the e-mail address was rejected', async () => {
   await updateTheme({ enable_membership_selection: false });
   const password = { required: true, require_confirmation: true, type: 'password' };
   await shop.callDevEndpoint('PUT', 'settings/account.user_registration_fields', {

@@ -9,14 +9,15 @@ beforeEach(() => shop.reset());
 afterAll(() => shop.close());
 
 type Role = 'button' | 'checkbox' | 'link' | 'radio' | 'tab';
-const find = (page: Page, role: Role, name: string | RegExp) => page.getByRole(role, { name }).first();
-const press = (page: Page, role: Role, name: string | RegExp) => find(page, role, name).click();
-const tungChungOptions = {
+const getFirstByRole = (page: Page, role: Role, name: string | RegExp) =>
+  page.getByRole(role, { name }).first();
+const press = (page: Page, role: Role, name: string | RegExp) => getFirstByRole(page, role, name).click();
+const tungChungLocation = {
   permissions: ['geolocation'],
   geolocation: { latitude: 22.2889, longitude: 113.9412 },
 };
 
-async function chooseOrderMethod(page: Page, currentMethod: string, newMethod: string) {
+async function selectOrderMethod(page: Page, currentMethod: string, newMethod: string) {
   await page.getByRole('button', { name: currentMethod, exact: true }).click();
   await page.getByText(newMethod, { exact: true }).click();
 }
@@ -33,15 +34,15 @@ async function submitAddress(page: Page, building: string) {
 test('starts a delivery order after a new member has added an address', async () => {
   const page = await shop.signIn('/shop', 'New Member');
   await press(page, 'button', 'Order Method');
-  await chooseOrderMethod(page, 'Retail', 'Delivery');
+  await selectOrderMethod(page, 'Retail', 'Delivery');
   await press(page, 'button', 'Choose a delivery address');
   await page.getByLabel('First Name').fill('Mei');
   await page.getByLabel('Last Name').fill('Chan');
   await submitAddress(page, 'Ladder Court');
   await press(page, 'button', 'Start Ordering');
-  await find(page, 'button', /^Delivery: Ladder Court/).waitFor();
+  await getFirstByRole(page, 'button', /^Delivery: Ladder Court/).waitFor();
   await press(page, 'link', /^Mains$/);
-  await find(page, 'link', /HK\$/).waitFor();
+  await getFirstByRole(page, 'link', /HK\$/).waitFor();
 });
 
 test('returns to the order method sheet after a sign-in, and delivers to a new address', async () => {
@@ -52,15 +53,15 @@ test('returns to the order method sheet after a sign-in, and delivers to a new a
   await press(page, 'button', /^Add$/);
   await submitAddress(page, 'Moon House');
   await press(page, 'button', 'Start Ordering');
-  await find(page, 'button', /^Delivery: Moon House/).waitFor();
+  await getFirstByRole(page, 'button', /^Delivery: Moon House/).waitFor();
 });
 
 test('opens a product list once the order method is selected, even after a reload', async () => {
   const page = await shop.visit('/shop/category?filters|categoryCode=coats');
-  await find(page, 'button', 'Start Shopping').waitFor();
+  await getFirstByRole(page, 'button', 'Start Shopping').waitFor();
   await page.reload();
   await press(page, 'button', 'Start Shopping');
-  await find(page, 'link', /Light raincoat/).waitFor();
+  await getFirstByRole(page, 'link', /Light raincoat/).waitFor();
 });
 
 test("opens the booking page of the selected store in the customer's language", async () => {
@@ -75,9 +76,9 @@ test('discards store filters unless the customer applies them', async () => {
     value: { screens: { search } },
     merge: true,
   });
-  const page = await shop.visit('/user/stores', tungChungOptions);
+  const page = await shop.visit('/user/stores', tungChungLocation);
   await page.getByRole('heading', { name: 'Nearest' }).waitFor();
-  await find(page, 'link', /Tung Chung/).waitFor();
+  await getFirstByRole(page, 'link', /Tung Chung/).waitFor();
   for (const buttonName of ['Close', 'Apply']) {
     await press(page, 'button', 'Filter by');
     await press(page, 'button', 'Brand');
@@ -85,7 +86,7 @@ test('discards store filters unless the customer applies them', async () => {
     await press(page, 'button', 'Back');
     await press(page, 'button', buttonName);
   }
-  await find(page, 'link', /Tung Chung/).waitFor({ state: 'detached' });
+  await getFirstByRole(page, 'link', /Tung Chung/).waitFor({ state: 'detached' });
   await press(page, 'link', /Sheung Wan/);
   await page.waitForURL(/stores\/201$/);
   await press(page, 'button', 'Take-Away');
@@ -95,12 +96,12 @@ test('discards store filters unless the customer applies them', async () => {
   await press(page, 'radio', /Wan Chai/);
   await page.getByText('Our shop is currently closed.').waitFor();
   await press(page, 'button', 'Try another shop');
-  await chooseOrderMethod(page, 'Take-Away', 'Retail');
+  await selectOrderMethod(page, 'Take-Away', 'Retail');
   await press(page, 'button', 'Start Shopping');
   await page.getByRole('button', { name: 'Clothes', expanded: false }).click();
   await page.getByRole('button', { name: 'Accessories', expanded: false }).click();
   await press(page, 'link', /^Shoes$/);
-  await find(page, 'link', /HK\$/).waitFor();
+  await getFirstByRole(page, 'link', /HK\$/).waitFor();
 });
 
 test('saves and deletes an address that was found on the map', async () => {
@@ -111,7 +112,7 @@ test('saves and deletes an address that was found on the map', async () => {
   await press(page, 'button', 'Add a New Address');
   await page.getByPlaceholder('Search').fill('Riverside');
   await press(page, 'button', /^Riverside Plaza/);
-  await find(page, 'button', /New Territories/).waitFor();
+  await getFirstByRole(page, 'button', /New Territories/).waitFor();
   await press(page, 'button', /^District/);
   await press(page, 'radio', 'Sha Tin');
   await page.getByLabel('First Name').fill('Mei');

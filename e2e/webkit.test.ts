@@ -19,7 +19,7 @@ const documents = [
 ] as const;
 
 test('shows descriptions, help pages and news every time they are opened', async () => {
-  // Open each document several times, because reporting the height too early hides a document only
+  // Open each document several times. A document that reports its height too early stays hidden, but only
   // occasionally.
   for (const [path, title, text] of [...documents, ...documents, ...documents]) {
     await safari.open(shop.url + path);

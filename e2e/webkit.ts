@@ -19,7 +19,7 @@ const LAUNCH_SCRIPT = `
 
 /**
  * Finds a visible element by its accessible name or its text. Returns the last match, which is the innermost
- * element. Returns null while the element is moving, because a click would miss it.
+ * element. Returns null while the element is moving, because a click might miss it.
  */
 const FIND_SCRIPT = `
   const [selector, name, flags] = arguments;
@@ -65,10 +65,10 @@ export async function openWebKit() {
     detached: true,
     stdio: ['pipe', 'ignore', 'ignore'],
   });
-  const processExit = once(driverProcess, 'exit');
+  const exitPromise = once(driverProcess, 'exit');
   async function close() {
     driverProcess.stdin.end();
-    await processExit;
+    await exitPromise;
   }
 
   /** Sends a WebDriver command. */

@@ -18,7 +18,7 @@ import { withoutOldIntent } from './without-old-intent';
 import { withoutWriteRetries } from './without-write-retries';
 
 const root = join(__dirname, '..');
-const brand = {
+const brandEnv = {
   EXPO_PUBLIC_APP_NAME: 'Tea & 茶',
   EXPO_PUBLIC_DEFAULT_COLOR_PRIMARY: '#d4a84b',
   EXPO_PUBLIC_SPLASH_BACKGROUND_COLOR: '#15161a',
@@ -37,14 +37,14 @@ test('uses settings that were loaded after the configuration was first read', ()
   const script = `
     const { getConfig } = require('expo/config');
     getConfig('.');
-    Object.assign(process.env, ${JSON.stringify(brand)});
+    Object.assign(process.env, ${JSON.stringify(brandEnv)});
     console.log(getConfig('.').exp.name);`;
-  expect(runNode(['-e', script]).trim()).toBe(brand.EXPO_PUBLIC_APP_NAME);
+  expect(runNode(['-e', script]).trim()).toBe(brandEnv.EXPO_PUBLIC_APP_NAME);
 });
 
 test('configures Android with the brand’s colours and a placeholder for the missing map key', () => {
   const expo = join(root, 'node_modules/.bin/expo');
-  const env = { ...brand, GOOGLE_MAPS_ANDROID_KEY: '' };
+  const env = { ...brandEnv, GOOGLE_MAPS_ANDROID_KEY: '' };
   const { _internal, android, ios, locales } = JSON.parse(
     runNode([expo, 'config', '--type', 'introspect', '--json'], env),
   );
@@ -57,7 +57,8 @@ test('configures Android with the brand’s colours and a placeholder for the mi
     notification_icon_color: '#d4a84b',
     splashscreen_background: '#15161a',
   });
-  // This has to be dark enough for white text, and readable on the white background of system dialogs.
+  // The brand's colour is darkened for contrast with white. The app shows white text on it, and system
+  // dialogs use it for text on white.
   expect(colorsByName.colorPrimary).toBe('#755c29');
   const theme = styles.resources.style.find(({ $ }: { $: { name: string } }) => $.name === 'AppTheme');
   expect(theme.$.parent).toContain('.Light.');
@@ -143,7 +144,7 @@ describe('native projects with Firebase and Facebook', () => {
     expect(types).toMatch(/ release \{[^}]*signingConfig signingConfigs\.release/);
   });
 
-  test('configures Android releases so that they build and don’t crash on launch', () => {
+  test('adds the Gradle options and ProGuard rules that Android releases need', () => {
     expect(readProjectFile('android/build.gradle')).toMatch(
       /^allprojects \{\n *configurations.*\n *exclude .*'play-services-tapandpay'$/m,
     );
@@ -160,7 +161,7 @@ describe('native projects with Firebase and Facebook', () => {
     );
   });
 
-  test('declares the URL schemes of wallets, but does not request permission to draw over other apps', () => {
+  test('declares the URL schemes of wallets, and removes the permission to draw over other apps', () => {
     const manifest = readProjectFile('android/app/src/main/AndroidManifest.xml');
     expect(manifest).toContain('android:scheme="hsbcpaymepay"');
     expect(manifest).not.toContain('SYSTEM_ALERT_WINDOW');
@@ -179,7 +180,7 @@ describe('native projects with Firebase and Facebook', () => {
     );
   });
 
-  test('sends writes only once on Android, and never over an idle connection', () => {
+  test('prevents Android from retrying writes or sending them over idle connections', () => {
     expect(readKotlin('MainApplication.kt')).toMatch(
       /\.connectionPool\((\w+)\).*OneShotBody\(it\).*\1\.evictAll\(\)\n.*chain\.proceed.*setOkHttpClientFactory\(factory\)\n *loadReactNative.*isOneShot\(\) = true/s,
     );

@@ -1,8 +1,9 @@
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 /**
- * Declares the URL schemes that the app checks. Otherwise, Android would report that no app can open them.
- * Remove this plugin once Expo's configuration has a field for these schemes on Android, as it does for iOS.
+ * Declares the URL schemes that the app passes to `links.canOpen`. Otherwise, Android would always report
+ * that no app can open them. Remove this plugin once Expo's configuration has a field for these schemes on
+ * Android, as it does for iOS.
  */
 export const withQueriedSchemes: ConfigPlugin<string[]> = (config, schemes) =>
   withAndroidManifest(config, (android) => {

@@ -19,11 +19,10 @@ export const withReleaseSigning: ConfigPlugin = (config) =>
                 keyPassword findProperty('RELEASE_KEY_PASSWORD')
             }
         }`;
-    const parts = /^(.*)signingConfigs \{(.*\srelease \{.*signingConfig signingConfigs\.)debug(.*)$/s.exec(
-      contents,
-    );
-    if (!parts)
+    const templateParts =
+      /^(.*)signingConfigs \{(.*\srelease \{.*signingConfig signingConfigs\.)debug(.*)$/s.exec(contents);
+    if (!templateParts)
       throw new Error('Expo’s template for build.gradle has changed: cannot find where it signs releases');
-    android.modResults.contents = `${parts[1]}${releaseConfig}${parts[2]}release${parts[3]}`;
+    android.modResults.contents = `${templateParts[1]}${releaseConfig}${templateParts[2]}release${templateParts[3]}`;
     return android;
   });

@@ -8,9 +8,9 @@ import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/conf
 export const withWebViewCamera: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     const { manifest } = AndroidConfig.Manifest.ensureToolsAvailable(android.modResults);
-    const provider = {
+    const removedProvider = {
       $: { 'android:name': 'com.reactnativestripesdk.StripeFileProvider', 'tools:node': 'remove' },
     };
-    Object.assign(manifest.application![0]!, { provider: [provider] });
+    Object.assign(manifest.application![0]!, { provider: [removedProvider] });
     return android;
   });

@@ -13,8 +13,8 @@ export const withoutWriteRetries: ConfigPlugin = (config) =>
   withMainApplication(config, (android) => {
     const { contents } = android.modResults;
     if (contents.includes('OneShotBody')) return android;
-    const loadLine = '    loadReactNative(this)\n';
-    if (!contents.includes(loadLine)) {
+    const loadReactNativeLine = '    loadReactNative(this)\n';
+    if (!contents.includes(loadReactNativeLine)) {
       throw new Error(
         'Expo’s template for MainApplication.kt has changed: cannot find where it loads React Native',
       );
@@ -46,6 +46,7 @@ private class OneShotBody(private val body: okhttp3.RequestBody) : okhttp3.Reque
   override fun writeTo(sink: okio.BufferedSink) = body.writeTo(sink)
 }
 `;
-    android.modResults.contents = contents.replace(loadLine, clientSetup + loadLine) + oneShotBodyClass;
+    android.modResults.contents =
+      contents.replace(loadReactNativeLine, clientSetup + loadReactNativeLine) + oneShotBodyClass;
     return android;
   });

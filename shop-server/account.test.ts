@@ -71,7 +71,7 @@ test('delivers a push message to the inbox and to the connected device', async (
   await reader?.cancel();
 });
 
-test('reuses the favourite record when a colour is unliked', async () => {
+test('adds a liked colour to the favourites, and removes it when the customer unlikes it', async () => {
   const setLiked = async (id: number, liked: boolean) =>
     (
       await shop.fetchData('POST favourites', {
@@ -104,7 +104,7 @@ test.each([
   expect(dates).toEqual([...dates].sort((date, otherDate) => otherDate - date));
 });
 
-test("saves that a kiosk's shopping list has been closed", async () => {
+test("saves the closed state of a kiosk's shopping list", async () => {
   const { data_bin: dataBin } = await shop.fetchData('GET data_bins/by_slug_name/kiosk-demo');
   const closedBin = {
     ...dataBin,

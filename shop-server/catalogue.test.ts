@@ -11,10 +11,10 @@ test.each([
     'category_code_eq=light&page_size=99',
     ['LAMP-01', 'CANDLE-15', 'LAMP-33', 'CANDLE-39'],
   ],
-  ['search words, ignoring their order, case and accents', 'q=%C3%89CLAT+coat', ['COAT-01']],
-  ['Chinese search words while the language is English', 'q=%E7%89%9B%E6%B4%A5', ['SHIRT-01']],
-  ['search words in simplified Chinese', 'q=%E7%BD%97%E7%BA%B9&distinct=p', ['SOCK-01']],
-  ['a search word that is only used in mainland China', 'q=%E5%8F%B0%E7%81%AF&distinct=p', ['LAMP-01']],
+  ['search terms, ignoring their order, case and accents', 'q=%C3%89CLAT+coat', ['COAT-01']],
+  ['Chinese search terms even if the language is English', 'q=%E7%89%9B%E6%B4%A5', ['SHIRT-01']],
+  ['search terms in simplified Chinese', 'q=%E7%BD%97%E7%BA%B9&distinct=p', ['SOCK-01']],
+  ['a search term that is only used in mainland China', 'q=%E5%8F%B0%E7%81%AF&distinct=p', ['LAMP-01']],
   ['the first character of a word that is only used in Hong Kong', 'q=%E6%9E%B1&distinct=p', ['LAMP-01']],
   ['brand and colour', 'brand_code_eq[]=B002&color_master_code_eq[]=white&distinct=p', []],
   ['size and label', 'size_master_code_eq=XL&label_master_code_eq=new&distinct=p', ['TEE-01']],
@@ -30,11 +30,11 @@ test.each([
     ['BAG-01', 'SOCK-01', 'SOCKS-32'],
   ],
   [
-    'product codes from another channel',
+    'product codes, even from another channel',
     'product_code_eq[]=SOUP-01&product_code_eq[]=VASE-01',
     ['VASE-01', 'SOUP-01'],
   ],
-  ['search words, excluding products from other channels', 'q=soup', []],
+  ['search terms, excluding products from other channels', 'q=soup', []],
 ])('finds products by %s', async (_, query, expected) => {
   expect(getProductCodes((await shop.fetchData(`GET skus?${query}`)).skus)).toEqual(expected);
 });

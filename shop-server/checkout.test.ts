@@ -323,7 +323,7 @@ const startPayment = (order: Json, paymentProviderId: number, extraFields = {}) 
 const placeOrder = async () =>
   (await checkOut((await createCartWithCopy([deliveryAction])).copy)).body.data.order;
 
-test('rejects a changed form on the pay page, and accepts another payment after a failed one', async () => {
+test('rejects a payment form with changed fields, and accepts another payment after a failed one', async () => {
   const order = await placeOrder();
   expect((await startPayment(order, 1, { amount: '1.0' })).status).toBe(422);
   const paymentRequest = (await startPayment(order, 1, { generate_payment_token: true })).body.data
@@ -381,7 +381,7 @@ test('sends the customer the account, amount and order number for a bank transfe
   expect(text).toContain(order.cart_reference_number);
 });
 
-test('rejects payments with an unknown saved card, and payments for a declined order', async () => {
+test('rejects payments with an unknown saved card or for a declined order', async () => {
   const order = await placeOrder();
   expect((await startPayment(order, 2, { mode: 'TOKEN', payment_provider_token_id: 999 })).status).toBe(422);
 
@@ -396,7 +396,7 @@ test('rejects payments with an unknown saved card, and payments for a declined o
   expect((await shop.fetchData(`GET orders/${order.id}`, { headers })).order.state).toBe('declined');
 });
 
-test('serves a plain page instead of the app when the pay page returns to the shop', async () => {
+test('serves a plain page instead of the app when the pay page redirects to the shop', async () => {
   const response = await fetch(`${shop.url}/en-HK/checkout/`, { headers: { accept: 'text/html' } });
   expect(await response.text()).toContain('One moment');
 });

@@ -168,7 +168,7 @@ test('suggests coupons that would lower the cart total', async () => {
   expect([await getReminders(1), await getReminders(4)]).toEqual([[6], [1, 3, 6]]);
 });
 
-test('uses up a coupon when an order is placed, and returns the coupon when the order is declined', async () => {
+test('uses up a coupon when an order is placed, and restores the coupon when the order is declined', async () => {
   const { token } = filterByName(await fetchCouponTokens(), 'A tenth off everything')[0];
   const countCoupons = async () => filterByName(await fetchCouponTokens(), 'A tenth off everything').length;
   const cart = await createCartWithProduct('MUG-01', 4);
@@ -250,7 +250,7 @@ test("removes a coupon's discount from the giver's cart when the coupon is given
   expect(await getCartState()).toEqual(['92.0', ['invalid_coupon_token']]);
 });
 
-test('does not let customers redeem a coupon during its transfer, or transfer a coupon that they chose to keep', async () => {
+test('rejects the use of a coupon during its transfer, and the transfer of a coupon that the customer chose to keep', async () => {
   const [{ id, qr_code_value }] = filterByName(await fetchCouponTokens(), 'Gift voucher HK$100');
   const transfer = async (action_type: string) =>
     (await sendData(`POST coupon_tokens/${id}/transfer`, { action_type })).status;
@@ -261,7 +261,7 @@ test('does not let customers redeem a coupon during its transfer, or transfer a 
   expect([await transfer('transfer_out'), await redeem()]).toEqual([422, 200]);
 });
 
-test("reveals a voucher's secret code when the voucher is used, and marks a coupon as shared only once", async () => {
+test("reveals a voucher's redemption code when the voucher is used, and rejects a second request to mark a coupon as shared", async () => {
   const [voucher] = filterByName(await fetchCouponTokens(), 'Cash voucher HK$50');
   const redeem = () =>
     sendData('POST coupon_usages', {

@@ -22,7 +22,7 @@ import { startRoutes } from './routes/start';
 import { storeRoutes } from './routes/stores';
 import { tableRoutes } from './routes/tables';
 import { buildShop, type ResetOptions } from './state/shop';
-import { serveApplication } from './web/application';
+import { serveWebApp } from './web/application';
 import { allowAllOrigins } from './wire/cors';
 import { addRoutes, applyRequestRules, sendError } from './wire/routing';
 
@@ -107,7 +107,7 @@ export async function startShopServer({
   servePictures(app);
   streamNotifications(app);
   addUploadRoutes(app, getShop);
-  serveApplication(app, webRoot);
+  serveWebApp(app, webRoot);
 
   await app.listen({ port, host });
   const address = app.server.address();

@@ -106,7 +106,7 @@ test('changes a checksum only when its data is edited, and restores the sample d
   expect(new Date(catalogUpdatedAt).toISOString().slice(0, 16)).toBe('2031-05-06T23:30');
 });
 
-test('merges changes to a setting with snake-case or camel-case keys, and replaces lists', async () => {
+test('merges settings whether their keys are in snake case or camel case, and replaces lists', async () => {
   const mergeSetting = (value: object) =>
     shop.send('PUT /dev/settings/theme.mobile.config', { body: { merge: true, value } });
   await mergeSetting({ screens: { orderDetail: { rows: ['a', 'b'], hint: true } } });
@@ -130,7 +130,7 @@ test('keeps all stores open around the clock, except for those that are closed i
   }
 });
 
-test('returns the maintenance state, app version and errors that the developer switches define', async () => {
+test('returns the maintenance state, app version and errors that are set in the dev switches', async () => {
   await shop.send('PUT /dev/switches', {
     body: {
       maintenance: 'page',

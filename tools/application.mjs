@@ -23,11 +23,11 @@ const sourcePaths = [
 /** Environment variables for bundling without a network connection and without `.env` files. */
 export const offlineEnv = { CI: '1', EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 
-function getLastModified(path) {
+function getLastModifiedTime(path) {
   if (!existsSync(path)) return 0;
-  const entry = statSync(path);
-  if (!entry.isDirectory()) return entry.mtimeMs;
-  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => getLastModified(join(path, name))));
+  const stats = statSync(path);
+  if (!stats.isDirectory()) return stats.mtimeMs;
+  return Math.max(stats.mtimeMs, ...readdirSync(path).map((name) => getLastModifiedTime(join(path, name))));
 }
 
 /**
@@ -38,14 +38,14 @@ function getLastModified(path) {
 export function bundleForBrowser() {
   const env = { ...process.env, ...getTrialEnv('same-origin'), ...offlineEnv };
   const markerPath = join(webRoot, '.bundled');
-  const lastChange = Math.max(...sourcePaths.map((path) => getLastModified(join(root, path))));
-  const trialEnv = JSON.stringify(
+  const lastChangeTime = Math.max(...sourcePaths.map((path) => getLastModifiedTime(join(root, path))));
+  const serializedSettings = JSON.stringify(
     Object.entries(env)
       .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
       .sort(),
   );
   const isUpToDate = () =>
-    statSync(markerPath).mtimeMs > lastChange && readFileSync(markerPath, 'utf8') === trialEnv;
+    statSync(markerPath).mtimeMs > lastChangeTime && readFileSync(markerPath, 'utf8') === serializedSettings;
   if (existsSync(markerPath) && isUpToDate()) return;
   console.log('Bundling the app ...');
   const isBundled =
@@ -54,7 +54,7 @@ export function bundleForBrowser() {
   if (!isBundled) {
     exitWithError('The app could not be bundled. See the errors above.');
   }
-  writeFileSync(markerPath, trialEnv);
+  writeFileSync(markerPath, serializedSettings);
 }
 
 /** Returns the environment variables for a trial build that uses the shop server at this URL. */
@@ -67,24 +67,32 @@ export function getTrialEnv(shopUrl) {
 }
 
 /**
- * Bundles the app for Android and runs the bundle in Node (see phone-start.mjs). Returns how many modules
- * ran, or `undefined` if this failed.
+ * Bundles the app for Android and runs the bundle in Node (see phone-start.mjs). Returns a report of the
+ * modules that ran, or `undefined` on failure.
  */
 export function runAndroidBundle(shopUrl) {
-  const folder = join(root, 'dist', 'phone');
+  const bundleFolder = join(root, 'dist', 'phone');
   // Always bundle with the same URL, because a new URL would invalidate the bundler's cache. phone-start.mjs
   // redirects the requests to `shopUrl`.
   const trialEnv = getTrialEnv('http://shop.invalid');
   // Makes the bundler identify modules by path instead of by number.
   const moduleNameEnv = { EXPO_USE_METRO_REQUIRE: '1' };
   const env = { ...process.env, ...trialEnv, ...moduleNameEnv, ...offlineEnv };
-  const args = ['export', '--platform', 'android', '--no-bytecode', '--no-minify', '--output-dir', folder];
+  const args = [
+    'export',
+    '--platform',
+    'android',
+    '--no-bytecode',
+    '--no-minify',
+    '--output-dir',
+    bundleFolder,
+  ];
   if (!run(getBinPath('expo'), args, { env })) return;
-  const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
-  const script = join(root, 'tools', 'phone-start.mjs');
+  const { fileMetadata } = JSON.parse(readFileSync(join(bundleFolder, 'metadata.json'), 'utf8'));
+  const scriptPath = join(root, 'tools', 'phone-start.mjs');
   const { status, stdout } = spawnSync(
     process.execPath,
-    [script, join(folder, fileMetadata.android.bundle), shopUrl],
+    [scriptPath, join(bundleFolder, fileMetadata.android.bundle), shopUrl],
     { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] },
   );
   if (status === 0) return JSON.parse(stdout);

@@ -13,14 +13,14 @@ const { bundleForBrowser, offlineEnv, runAndroidBundle, startShop, webRoot } = a
 const { chromium } = await import('playwright-core');
 
 /**
- * How many times each app is measured. The apps take turns, so that other work on this machine slows down
- * both.
+ * How many times the launch of each app is measured. The apps take turns, so that other work on this machine
+ * slows down both.
  */
-const ROUNDS = 5;
-const bareSource = join(root, 'tools', 'bare');
-const bareRoot = join(root, 'dist', 'bare');
+const LAUNCH_ROUNDS = 5;
+const bareAppFolder = join(root, 'tools', 'bare');
+const bareAppWebRoot = join(root, 'dist', 'bare');
 
-/** How to open and find the same content in both apps. */
+/** How to open the product list, a product and the previous page in the shop app and in the minimal app. */
 const apps = {
   shop: {
     name: 'shop',
@@ -36,7 +36,7 @@ const apps = {
   },
   bare: {
     name: 'bare',
-    webRoot: bareRoot,
+    webRoot: bareAppWebRoot,
     list: '/',
     prepare: async () => {},
     product: { selector: '[data-testid=product]', text: '' },
@@ -46,8 +46,8 @@ const apps = {
 };
 
 /**
- * Runs in the page. Adds `window.seen()`, which waits until a matching element has been painted, and resolves
- * to the time.
+ * Runs in the page. Adds `window.seen()`, which waits until a matching element has been painted and resolves
+ * with the time of the paint.
  */
 function addPaintObserver() {
   const isVisible = ({ selector, text: productName }) =>
@@ -70,13 +70,13 @@ function addPaintObserver() {
 }
 
 function bundleBareApp() {
-  const bundledPage = join(bareRoot, 'index.html');
-  const source = join(bareSource, 'index.tsx');
-  if (existsSync(bundledPage) && statSync(bundledPage).mtimeMs > statSync(source).mtimeMs) return;
+  const bundledPagePath = join(bareAppWebRoot, 'index.html');
+  const sourcePath = join(bareAppFolder, 'index.tsx');
+  if (existsSync(bundledPagePath) && statSync(bundledPagePath).mtimeMs > statSync(sourcePath).mtimeMs) return;
   console.log('Bundling the bare app ...');
   const env = { ...process.env, ...offlineEnv };
-  const args = ['export', '--platform', 'web', '--output-dir', bareRoot];
-  if (!run(getBinPath('expo'), args, { cwd: bareSource, env, stdio: 'ignore' })) {
+  const args = ['export', '--platform', 'web', '--output-dir', bareAppWebRoot];
+  if (!run(getBinPath('expo'), args, { cwd: bareAppFolder, env, stdio: 'ignore' })) {
     exitWithError('The bare app could not be bundled.');
   }
 }
@@ -95,26 +95,26 @@ const waitForProducts = (page, { product }) => page.evaluate((target) => window.
  */
 async function measureLaunch(browser, app, address) {
   const page = await openPage(browser);
-  const scripts = [];
+  const scriptPromises = [];
   let requests = 0;
   page.on('response', (response) => {
     const { pathname } = new URL(response.url());
     if (pathname.startsWith('/_expo/') && pathname.endsWith('.js'))
-      scripts.push(response.body().catch(() => ''));
+      scriptPromises.push(response.body().catch(() => ''));
     if (/^\/(api|maintenance)/.test(pathname)) requests += 1;
   });
   await page.goto(address, { waitUntil: 'commit' });
-  const cold = await waitForProducts(page, app);
-  const initialScripts = await Promise.all([...scripts]);
+  const coldLaunchTime = await waitForProducts(page, app);
+  const initialScripts = await Promise.all([...scriptPromises]);
   await page.waitForTimeout(1500);
   requests = 0;
   await page.reload({ waitUntil: 'commit' });
-  const warm = await waitForProducts(page, app);
+  const warmLaunchTime = await waitForProducts(page, app);
   await page.waitForTimeout(1000);
   await page.context().close();
   return {
-    cold,
-    warm,
+    cold: coldLaunchTime,
+    warm: warmLaunchTime,
     requests,
     weight: initialScripts.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024,
   };
@@ -126,15 +126,15 @@ const measureNextPress = (page, content) =>
     (target) =>
       new Promise((resolve, reject) => {
         const onPress = () => {
-          const start = performance.now();
-          window.seen(target).then((end) => resolve(end - start), reject);
+          const startTime = performance.now();
+          window.seen(target).then((end) => resolve(end - startTime), reject);
         };
         addEventListener('pointerup', onPress, { once: true, capture: true });
       }),
     content,
   );
 
-/** Measures the time from pressing a product until its page shows the title. */
+/** Measures the median time from pressing a product until its page shows the title. */
 async function measureProductPress(page, { product, title, back }) {
   const cards = page.locator(product.selector).filter({ hasText: product.text });
   const times = [];
@@ -147,26 +147,26 @@ async function measureProductPress(page, { product, title, back }) {
       });
       return /\w+ no\. \d+/.exec(visibleCard.textContent)[0];
     });
-    const openingTime = measureNextPress(page, { selector: title, text: productName });
+    const openingTimePromise = measureNextPress(page, { selector: title, text: productName });
     await cards
       .filter({ hasText: new RegExp(`${productName}(?!\\d)`) })
       .first()
       .click();
-    times.push(await openingTime);
+    times.push(await openingTimePromise);
     await page.waitForTimeout(1000);
     await back(page);
     await page.waitForTimeout(500);
   }
-  return median(times);
+  return getMedian(times);
 }
 
 /** Measures frame times and memory while scrolling through a list of 5,000 products. */
 async function measureScrolling(browser, app, address) {
   const page = await openPage(browser);
-  const session = await page.context().newCDPSession(page);
+  const cdpSession = await page.context().newCDPSession(page);
   const measureMemory = async () => {
-    await session.send('HeapProfiler.collectGarbage');
-    return (await session.send('Runtime.getHeapUsage')).usedSize / 1024 / 1024;
+    await cdpSession.send('HeapProfiler.collectGarbage');
+    return (await cdpSession.send('Runtime.getHeapUsage')).usedSize / 1024 / 1024;
   };
   await page.goto(address + app.list);
   await app.prepare(page);
@@ -176,19 +176,19 @@ async function measureScrolling(browser, app, address) {
   await page.evaluate(() => {
     let previousTime = performance.now();
     window.frames = [];
-    const tick = (now) => {
+    const recordFrame = (now) => {
       window.frames.push(now - previousTime);
       previousTime = now;
-      requestAnimationFrame(tick);
+      requestAnimationFrame(recordFrame);
     };
-    requestAnimationFrame(tick);
+    requestAnimationFrame(recordFrame);
   });
   await page.mouse.move(195, 500);
   for (let i = 0; i < 300; i++) {
     await page.mouse.wheel(0, 1200);
     await page.waitForTimeout(30);
   }
-  const frames = (await page.evaluate(() => window.frames)).sort((a, b) => b - a);
+  const frameTimes = (await page.evaluate(() => window.frames)).sort((a, b) => b - a);
   const scrollPosition = await page.evaluate(() =>
     Math.max(...[...document.querySelectorAll('*')].map((element) => element.scrollTop)),
   );
@@ -197,8 +197,8 @@ async function measureScrolling(browser, app, address) {
   const pressTime = await measureProductPress(page, app);
   await page.context().close();
   return {
-    frame: frames[0],
-    slow: (100 * frames.filter((time) => time > 34).length) / frames.length,
+    frame: frameTimes[0],
+    slow: (100 * frameTimes.filter((time) => time > 34).length) / frameTimes.length,
     before: memoryBefore,
     after: memoryAfter,
     press: pressTime,
@@ -208,16 +208,21 @@ async function measureScrolling(browser, app, address) {
 const RESPONSE_DELAY = 150;
 
 /**
- * Returns the length of the longest request chain, in which each request starts after the previous response.
+ * Returns the length of the longest chain of requests in which each request starts after the previous
+ * response.
  */
 function countSequentialRequests(requests) {
-  const depths = [];
+  const chainLengths = [];
   for (const [index, { start }] of requests.entries()) {
-    depths.push(
-      1 + Math.max(0, ...depths.filter((_, earlier) => earlier < index && requests[earlier].end <= start)),
+    chainLengths.push(
+      1 +
+        Math.max(
+          0,
+          ...chainLengths.filter((_, earlier) => earlier < index && requests[earlier].end <= start),
+        ),
     );
   }
-  return Math.max(0, ...depths);
+  return Math.max(0, ...chainLengths);
 }
 
 /**
@@ -226,17 +231,17 @@ function countSequentialRequests(requests) {
  */
 async function measurePurchase(browser, address) {
   const page = await openPage(browser);
-  const button = (name) => page.getByRole('button', { name, exact: true });
+  const getButton = (name) => page.getByRole('button', { name, exact: true });
   const cartTab = page.getByRole('tab', { name: /^Cart/ });
   await page.goto(`${address}/development`);
-  await button('Every Member').click();
+  await getButton('Every Member').click();
   await page.getByRole('button', { name: 'Sign out', disabled: false }).waitFor();
   await page.waitForTimeout(500);
   await page.goto(address + apps.shop.list);
   await apps.shop.prepare(page);
   await page.waitForTimeout(1000);
   await page.goto(`${address}/shop/product/1009`);
-  await button('Add to Cart').click();
+  await getButton('Add to Cart').click();
   await page.getByText('Added to your cart.').waitFor();
   await page.waitForTimeout(500);
 
@@ -257,34 +262,42 @@ async function measurePurchase(browser, address) {
     return count;
   }
 
-  const home = await countRoundTrips(() => page.goto(address, { waitUntil: 'commit' }), {
+  const homeRequestCount = await countRoundTrips(() => page.goto(address, { waitUntil: 'commit' }), {
     selector: '[role=heading]',
     text: 'New in',
   });
-  const cart = await countRoundTrips(() => cartTab.click(), { selector: '[role=button]', text: 'Remove' });
+  const cartRequestCount = await countRoundTrips(() => cartTab.click(), {
+    selector: '[role=button]',
+    text: 'Remove',
+  });
 
   await page.getByRole('button', { name: /^Choose Quantity/ }).click();
-  const option = page.getByRole('radio', { name: '2', exact: true });
-  await option.hover();
-  const updateTime = measureNextPress(page, {
+  const quantityOption = page.getByRole('radio', { name: '2', exact: true });
+  await quantityOption.hover();
+  const updateTimePromise = measureNextPress(page, {
     selector: '[role=button][aria-label^="Choose Quantity"]',
     text: '2',
   });
-  await option.click();
-  const quantity = await updateTime;
+  await quantityOption.click();
+  const quantityUpdateTime = await updateTimePromise;
   await page.waitForTimeout(2000);
 
-  const checkout = await countRoundTrips(() => button('Checkout').click(), {
+  const checkoutRequestCount = await countRoundTrips(() => getButton('Checkout').click(), {
     selector: '[role=radio]',
     text: 'Standard delivery',
   });
   await page.context().close();
-  return { home, cart, checkout, quantity };
+  return {
+    home: homeRequestCount,
+    cart: cartRequestCount,
+    checkout: checkoutRequestCount,
+    quantity: quantityUpdateTime,
+  };
 }
 
-const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+const getMedian = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
-const rows = [
+const resultRows = [
   ['weight', 'scripts until the first products, compressed', 'KB'],
   ['cold', 'URL to first products, new visitor', 'ms'],
   ['warm', 'URL to first products, returning visitor', 'ms'],
@@ -306,7 +319,7 @@ const allApps = Object.values(apps);
 for (const app of allApps) {
   Object.assign(app, await startShop(0, { webRoot: app.webRoot }), { figures: [] });
 }
-async function measure(takeMeasurement, rounds) {
+async function measureApps(takeMeasurement, rounds) {
   for (let round = 0; round < rounds; round++) {
     for (const app of allApps) {
       app.figures.push(await takeMeasurement(browser, app, app.address));
@@ -317,9 +330,9 @@ console.log('Running the Android bundle ...');
 const moduleReport = runAndroidBundle(apps.shop.address);
 if (!moduleReport) exitWithError('The Android bundle did not launch.');
 console.log('Measuring a purchase with slow responses ...');
-const purchase = await measurePurchase(browser, apps.shop.address);
+const purchaseResults = await measurePurchase(browser, apps.shop.address);
 console.log('Opening both apps ...');
-await measure(measureLaunch, ROUNDS);
+await measureApps(measureLaunch, LAUNCH_ROUNDS);
 for (const { address } of allApps) {
   await fetch(`${address}/dev/reset`, {
     method: 'POST',
@@ -328,13 +341,13 @@ for (const { address } of allApps) {
   });
 }
 console.log('Scrolling through 5,000 products ...');
-await measure(measureScrolling, 3);
+await measureApps(measureScrolling, 3);
 await browser.close();
 
 console.log(`\n${''.padEnd(50)}${'shop'.padStart(10)}${'bare'.padStart(10)}${'ratio'.padStart(8)}`);
-for (const [key, text, unit] of rows) {
+for (const [key, text, unit] of resultRows) {
   const [shop, bare] = allApps.map(({ figures }) =>
-    median(figures.map((figure) => figure[key]).filter((value) => value !== undefined)),
+    getMedian(figures.map((figure) => figure[key]).filter((value) => value !== undefined)),
   );
   const formatValue = (value) => `${Math.round(value)} ${unit}`.trim().padStart(10);
   const ratio = bare ? (shop / bare).toFixed(1) : '';
@@ -342,10 +355,10 @@ for (const [key, text, unit] of rows) {
 }
 console.log(`\nWith every response delayed by ${RESPONSE_DELAY} ms:`);
 for (const [text, value] of [
-  ['sequential requests until the home page is usable', purchase.home],
-  ['sequential requests until the cart is usable', purchase.cart],
-  ['sequential requests until checkout is usable', purchase.checkout],
-  ['press on a quantity until it is updated', `${Math.round(purchase.quantity)} ms`],
+  ['sequential requests until the home page is usable', purchaseResults.home],
+  ['sequential requests until the cart is usable', purchaseResults.cart],
+  ['sequential requests until checkout is usable', purchaseResults.checkout],
+  ['press on a quantity until it is updated', `${Math.round(purchaseResults.quantity)} ms`],
 ]) {
   console.log(`${text.padEnd(50)}${String(value).padStart(10)}`);
 }

@@ -45,7 +45,7 @@ const layers = {
 
 const sharedPackages = ['react', 'react-native'];
 
-/** Exports of `react-native` that only the given folder and `platform` may import. */
+/** Exports of `react-native` that only `platform` and the folder in the key may import. */
 const restrictedExports = {
   'components/layout/text': ['Text'],
   'components/overlays/modal-layer': ['Modal'],
@@ -75,10 +75,13 @@ function checkLayers(file, target, clause) {
     return `${layerNames[fileLayer]} is below ${layerNames[targetLayer]}. Move shared code down, or pass it in from above.`;
   if (layerNames[fileLayer] === 'platform') return;
 
-  const importedNames = [...clause.matchAll(/(\w+)(?:\s+as\s+\w+)?\s*[,}]/g)].map(([, name]) => name);
+  const importedNames = [...clause.matchAll(/(\w+)(?:\s+as\s+\w+)?\s*[,}]/g)].map(
+    ([, restrictedName]) => restrictedName,
+  );
   for (const [folder, names] of Object.entries(target === 'react-native' ? restrictedExports : {})) {
-    const name = names.find((exportName) => importedNames.includes(exportName));
-    if (name && !isUnder(file, folder)) return `Instead of ${name}, use the replacement in src/${folder}.`;
+    const restrictedName = names.find((exportName) => importedNames.includes(exportName));
+    if (restrictedName && !isUnder(file, folder))
+      return `Instead of ${restrictedName}, use the replacement in src/${folder}.`;
   }
   const includesTarget = (packages) => packages.some((name) => isUnder(target, name));
   if (includesTarget([...sharedPackages, ...layers[layerNames[fileLayer]]])) return;
@@ -91,8 +94,8 @@ function checkLayers(file, target, clause) {
 /** Returns the folder of the screen that a file belongs to, such as "screens/catalogue/brands". */
 const getScreenFolder = (path) => /^screens\/[^/]+\/[^/]+/.exec(path)?.[0];
 
-/** Each rule returns what to do instead if it forbids an import. */
-const rules = [
+/** The rules for imports. Each rule returns what to do instead if it forbids the import. */
+const importRules = [
   checkLayers,
   (file, target, clause) =>
     !/^\s*type\b/.test(clause) &&
@@ -112,18 +115,18 @@ const rules = [
 
 const IMPORT_PATTERN = /(?:\b(?:import|export)\b([^;']*?)\bfrom\s*|\b(?:import|require)\s*\(?\s*)'([^']+)'/g;
 
-const resolve = (file, name) =>
+const resolveImport = (file, name) =>
   name.startsWith('.') ? posix.join(posix.dirname(file), name) : name.replace(/^@\//, '');
 
 const sourceFolder = join(root, 'src');
-const files = readdirSync(sourceFolder, { recursive: true })
+const sourceFiles = readdirSync(sourceFolder, { recursive: true })
   .map((file) => file.replaceAll('\\', '/'))
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
 
-for (const file of files) {
+for (const file of sourceFiles) {
   const [, stem, extension] = /^(.*)\.web\.(tsx?)$/.exec(file) ?? [];
   const nativeFile = `${stem}.${extension === 'ts' ? 'tsx' : 'ts'}`;
-  if (stem && files.includes(nativeFile)) {
+  if (stem && sourceFiles.includes(nativeFile)) {
     console.error(
       `src/${file} is next to src/${nativeFile}\n  Give both the same extension. Otherwise browsers may load the file for phones.`,
     );
@@ -135,7 +138,7 @@ for (const file of files) {
     process.exitCode = 1;
   }
   for (const [, clause = '', name] of text.matchAll(IMPORT_PATTERN)) {
-    const remedy = rules.map((rule) => rule(file, resolve(file, name), clause)).find(Boolean);
+    const remedy = importRules.map((rule) => rule(file, resolveImport(file, name), clause)).find(Boolean);
     if (!remedy) continue;
     console.error(`src/${file} imports ${name}\n  ${remedy}`);
     process.exitCode = 1;
@@ -147,23 +150,20 @@ for (const file of files) {
 
 const { navigators } = await tsImport('../src/core/routes/index.ts', import.meta.url);
 
-/**
- * Exceptions by screen folder: routes that a screen opens only from some of its stacks, or in another tab on
- * purpose.
- */
+/** Routes that a screen may open although some of its stacks don't declare them, by screen folder. */
 const routeExceptions = {
   // The stacks for used coupons don't need these routes, because used coupons can neither be redeemed nor
   // given away.
   'screens/coupons/coupon-token-detail': ['CouponTokenDetail', 'ProductDetail'],
-  // Only opened during sign-in.
+  // Opened only during sign-in, where the stack declares these routes.
   'screens/membership/customer-ranks': ['Register', 'SmsAuthentication'],
-  // Opened in another tab on purpose, with the customer's other orders. After checkout, the back button has
+  // Deliberately opened in another tab, with the customer's other orders. After checkout, the back button has
   // no screen to return to anyway.
   'screens/orders/order-detail': ['ReturnDetail', 'ReturnRequest'],
 };
 
 const getRoutes = (navigator) => Object.entries(navigators[navigator].routes);
-const isInStack = (navigator) =>
+const isStackOrTopTabs = (navigator) =>
   navigators[navigator].kind === 'topTabs' ||
   (navigators[navigator].kind === 'stack' && !navigators[navigator].modal);
 
@@ -180,7 +180,7 @@ const getOpenableRoutes = (navigator) =>
     ...(nestedNavigator ? getInitialRoutes(nestedNavigator) : []),
   ]);
 
-const tabsAndModals = Object.keys(navigators).filter((name) => !isInStack(name));
+const tabsAndModals = Object.keys(navigators).filter((name) => !isStackOrTopTabs(name));
 const globalRoutes = new Set(tabsAndModals.flatMap(getOpenableRoutes));
 
 /** Whether a route opens in the current tab or modal, wherever the navigator is mounted. */
@@ -188,7 +188,7 @@ const opensInSameTab = (navigator, route) =>
   getOpenableRoutes(navigator).includes(route) ||
   Object.keys(navigators)
     .filter((name) => getRoutes(name).some(([, { holds }]) => holds === navigator))
-    .every((name) => isInStack(name) && opensInSameTab(name, route));
+    .every((name) => isStackOrTopTabs(name) && opensInSameTab(name, route));
 
 const screensCode = readFileSync(join(sourceFolder, 'navigation/screens.ts'), 'utf8');
 const screenModules = [
@@ -196,11 +196,12 @@ const screenModules = [
   ...screensCode.matchAll(/(\w+): async \(\) =>\s*\(await import\('@\/(screens\/[^']+)'/g),
 ];
 
-for (const file of files.filter(getScreenFolder)) {
+for (const file of sourceFiles.filter(getScreenFolder)) {
   const folder = getScreenFolder(file);
   const screenNames = screenModules.filter(([, , path]) => path === folder).map(([, name]) => name);
   const stacks = Object.keys(navigators).filter(
-    (name) => isInStack(name) && getRoutes(name).some(([, { screen }]) => screenNames.includes(screen)),
+    (name) =>
+      isStackOrTopTabs(name) && getRoutes(name).some(([, { screen }]) => screenNames.includes(screen)),
   );
   const text = readFileSync(join(sourceFolder, file), 'utf8');
   for (const [, route] of text.matchAll(/\b(?:navigate|push|replace)\(\s*'(\w+)'/g)) {

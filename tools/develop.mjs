@@ -1,5 +1,5 @@
 // npm run web, npm run ios, npm run android: runs the app with live reload and a local shop server. On
-// phones, the app uses the brand's own servers instead if they are set.
+// phones, the app uses the brand's own servers instead if they are configured.
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { homedir } from 'node:os';
@@ -21,8 +21,10 @@ function keepPortForwarded(port) {
     spawnSync(sdk ? join(sdk, 'platform-tools/adb') : 'adb', args, { encoding: 'utf8' });
   let connectedDevices = [];
   const forwardPort = () => {
-    const devices = [...(adb('devices').stdout ?? '').matchAll(/^(\S+)\tdevice$/gm)].map(([, name]) => name);
-    connectedDevices = devices.filter(
+    const deviceNames = [...(adb('devices').stdout ?? '').matchAll(/^(\S+)\tdevice$/gm)].map(
+      ([, name]) => name,
+    );
+    connectedDevices = deviceNames.filter(
       (name) =>
         connectedDevices.includes(name) ||
         adb('-s', name, 'reverse', `tcp:${port}`, `tcp:${port}`).status === 0,
@@ -39,10 +41,14 @@ const env = { ...process.env };
 loadEnvFiles('development');
 const { EXPO_PUBLIC_API_ENDPOINTS: brandServers, EXPO_PUBLIC_TRIAL_SERVER: trialServer } = process.env;
 if (platform === 'web' || !(brandServers || trialServer)) {
-  const address = await getShopUrl(process.env.PORT ?? 4300);
-  Object.assign(env, getTrialEnv(address));
-  if (platform === 'android') keepPortForwarded(new URL(address).port);
+  const shopUrl = await getShopUrl(process.env.PORT ?? 4300);
+  Object.assign(env, getTrialEnv(shopUrl));
+  if (platform === 'android') keepPortForwarded(new URL(shopUrl).port);
 }
-const command = platform === 'web' ? ['start', '--web'] : [`run:${platform}`];
-const expo = spawn(getBinPath('expo'), [...command, ...options], { cwd: root, env, stdio: 'inherit' });
-expo.on('exit', (code) => process.exit(code ?? 0));
+const expoCommand = platform === 'web' ? ['start', '--web'] : [`run:${platform}`];
+const expoProcess = spawn(getBinPath('expo'), [...expoCommand, ...options], {
+  cwd: root,
+  env,
+  stdio: 'inherit',
+});
+expoProcess.on('exit', (code) => process.exit(code ?? 0));

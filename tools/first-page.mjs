@@ -15,8 +15,9 @@ const [pagePath] = process.argv.slice(2);
 const splashMarkup = splashPicture(readBuildSettings(process.env));
 
 /**
- * Returns the highest module ID that a module's definition mentions: its own or that of an import. Also
- * counts numbers in the file names of lazily loaded modules, because most releases change these names.
+ * Returns the highest module ID in a module's definition: its own or that of an import. Numbers in the file
+ * names of lazily loaded modules also count as IDs. Most releases change these names, so the modules that
+ * contain them belong at the end.
  */
 const getHighestId = (module) =>
   Math.max(...(/^.*\},(\d+,[[{].*)$/s.exec(module)?.[1].match(/\d+/g) ?? [Number.MAX_VALUE]));
@@ -39,9 +40,9 @@ function splitCode(code) {
 }
 
 function replaceScript(tag, folder, name) {
-  const file = join(dirname(pagePath), folder, `${name}.js`);
-  const parts = splitCode(readFileSync(file, 'utf8'));
-  rmSync(file);
+  const scriptPath = join(dirname(pagePath), folder, `${name}.js`);
+  const parts = splitCode(readFileSync(scriptPath, 'utf8'));
+  rmSync(scriptPath);
   return parts
     .map((part) => {
       const partName = `index-${createHash('md5').update(part).digest('hex')}`;

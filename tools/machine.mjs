@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Prints a message that says what to do, and exits with an error code. */
+/** Prints the message and exits with an error code. The message should say what to do. */
 export function exitWithError(message) {
   console.error(`\n${message}\n`);
   process.exit(1);
@@ -31,9 +31,9 @@ export function loadEnvFiles(mode) {
 function checkNode() {
   const requiredVersion = [20, 19, 4];
   const currentVersion = process.versions.node.split('.').map(Number);
-  const difference =
+  const versionDifference =
     requiredVersion.map((part, i) => currentVersion[i] - part).find((part) => part !== 0) ?? 0;
-  if (difference < 0) {
+  if (versionDifference < 0) {
     exitWithError(
       `Node ${requiredVersion.join('.')} or later is required, but this is ${process.versions.node}. Install a newer version.`,
     );
@@ -43,15 +43,16 @@ function checkNode() {
 /** Whether the installed packages match the lock file, apart from optional packages for other systems. */
 function hasCurrentPackages() {
   const readPackages = (path) => JSON.parse(readFileSync(join(root, path), 'utf8')).packages;
-  const installedList = 'node_modules/.package-lock.json';
-  if (!existsSync(join(root, installedList))) return false;
-  const installed = readPackages(installedList);
+  const installedLockFile = 'node_modules/.package-lock.json';
+  if (!existsSync(join(root, installedLockFile))) return false;
+  const installedPackages = readPackages(installedLockFile);
   return Object.entries(readPackages('package-lock.json')).every(
-    ([path, { version, optional }]) => path === '' || optional || installed[path]?.version === version,
+    ([path, { version, optional }]) =>
+      path === '' || optional || installedPackages[path]?.version === version,
   );
 }
 
-/** Installs the packages if any of them is missing or has another version than in the lock file. */
+/** Installs the packages if one of them is missing or its version differs from the lock file. */
 export function installPackages() {
   checkNode();
   if (hasCurrentPackages()) return;
@@ -111,7 +112,10 @@ export function findBrowser() {
   );
 }
 
-/** Returns whether end-to-end tests can run in WebKit, Safari's engine. On CI, installs WebKit first. */
+/**
+ * Returns whether end-to-end tests can run in WebKit, Safari's engine. On CI, installs WebKit if it is
+ * missing.
+ */
 export function ensureWebKit() {
   const isInstalled = () => Boolean(findProgram('WebKitWebDriver') && findProgram('Xvfb'));
   if (!isInstalled() && process.env.CI && findProgram('apt-get')) {

@@ -1,11 +1,11 @@
-// Runs the Android bundle in Node, with a fake for the native side. Prints how many modules have run when the
-// bundle has loaded, and when the home page shows its products. The fake returns the values that the app
-// needs on launch, and ignores all other calls.
+// Runs the Android bundle in Node, with a fake for the native side. Prints how many modules have run by the
+// time the bundle has loaded, and by the time the home page shows its products. The fake returns the values
+// that the app needs on launch, and ignores all other calls.
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 
 const [bundlePath, shopUrl] = process.argv.slice(2);
-const TIME_LIMIT = 60_000;
+const LAUNCH_TIMEOUT = 60_000;
 
 /**
  * Replaces every native object or function that has no fake below. Functions whose names end in `Async`
@@ -22,13 +22,13 @@ const nativeStub = new Proxy(function native() {}, {
 });
 const createConstantsModule = (value) => ({ getConstants: () => value });
 
-const size = { width: 390, height: 844 };
-const screen = { ...size, scale: 2, fontScale: 1 };
-const frame = { x: 0, y: 0, ...size };
+const screenSize = { width: 390, height: 844 };
+const screen = { ...screenSize, scale: 2, fontScale: 1 };
+const frame = { x: 0, y: 0, ...screenSize };
 const insets = { top: 24, right: 0, bottom: 0, left: 0 };
 
 const phoneContext = vm.createContext({ nativeLoggingHook() {} });
-const global = vm.runInContext('globalThis', phoneContext);
+const phoneGlobal = vm.runInContext('globalThis', phoneContext);
 
 const nativeModules = {
   AppState: {
@@ -61,15 +61,15 @@ const nativeModules = {
   RNCSafeAreaContext: createConstantsModule({ initialWindowMetrics: { frame, insets } }),
   RNGestureHandlerModule: { getModuleId: () => 1 },
   SourceCode: createConstantsModule({ scriptURL: 'file:///index.bundle' }),
-  // These modules install their own global objects.
+  // The animation libraries expect these modules to install global objects.
   ReanimatedModule: {
-    installTurboModule: () => Object.assign(global, { __reanimatedModuleProxy: nativeStub }),
+    installTurboModule: () => Object.assign(phoneGlobal, { __reanimatedModuleProxy: nativeStub }),
   },
   WorkletsModule: {
-    installTurboModule: () => Object.assign(global, { __workletsModuleProxy: nativeStub }),
+    installTurboModule: () => Object.assign(phoneGlobal, { __workletsModuleProxy: nativeStub }),
     start() {},
   },
-  // Missing on phones: development tools, and storage modules that the app does not use.
+  // Treat these modules as missing. The JavaScript code checks for them and works without them.
   ExpoGo: null,
   NativeReactNativeFeatureFlagsCxx: null,
   PlatformLocalStorage: null,
@@ -154,7 +154,7 @@ const renderer = {
   appendChildToSet: (set, child) => void set.push(child),
   completeRoot(_, roots) {
     for (const { tag, name, props, handle } of iterateNodes(roots)) {
-      if (/\bHK\$/.test(props.text)) return finish();
+      if (/\bHK\$/.test(props.text)) return printReport();
       if (renderedTags.has(tag)) continue;
       renderedTags.add(tag);
       if (name === 'RNGestureHandlerRootView' && !Number.isInteger(props.moduleId))
@@ -176,13 +176,13 @@ function fail(reason) {
   process.exit(1);
 }
 
-function finish() {
-  const libraries = {};
+function printReport() {
+  const moduleCountByLibrary = {};
   for (const name of executedModules) {
     const [, library = 'the app'] = /^node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(name) ?? [];
-    libraries[library] = (libraries[library] ?? 0) + 1;
+    moduleCountByLibrary[library] = (moduleCountByLibrary[library] ?? 0) + 1;
   }
-  const sortedLibraries = Object.entries(libraries).sort(([, a], [, b]) => b - a);
+  const sortedLibraries = Object.entries(moduleCountByLibrary).sort(([, a], [, b]) => b - a);
   process.stdout.write(
     JSON.stringify({ loaded: loadedCount, home: executedModules.length, libraries: sortedLibraries }),
     () => process.exit(),
@@ -191,7 +191,7 @@ function finish() {
 
 const callableModules = {};
 let defineModule;
-Object.defineProperty(global, '__d', {
+Object.defineProperty(phoneGlobal, '__d', {
   set(originalDefine) {
     defineModule = originalDefine;
   },
@@ -209,9 +209,9 @@ Object.defineProperty(global, '__d', {
         dependencies,
       )),
 });
-Object.assign(global, {
-  global,
-  window: global,
+Object.assign(phoneGlobal, {
+  global: phoneGlobal,
+  window: phoneGlobal,
   TextEncoder,
   atob,
   btoa,
@@ -238,7 +238,7 @@ Object.assign(global, {
   },
 });
 
-setTimeout(() => fail('no products appear on the home page'), TIME_LIMIT);
+setTimeout(() => fail('no products appear on the home page'), LAUNCH_TIMEOUT);
 vm.runInContext(readFileSync(bundlePath, 'utf8'), phoneContext);
 loadedCount = executedModules.length;
 callableModules.AppRegistry().runApplication('main', { rootTag: 1, initialProps: {} });

@@ -30,7 +30,7 @@ const forwardingFunctions = {
 };
 
 /** Functions whose first argument is the list of settings. The setting's name comes second. */
-const functionsTakingList = ['getSetting', 'getQueryFromSettings'];
+const functionsTakingSettings = ['getSetting', 'getQueryFromSettings'];
 
 const settingReaders = {
   getSetting: '',
@@ -57,7 +57,7 @@ const themeReaders = Object.entries(codeByFile).flatMap(([file, text]) =>
   ),
 );
 
-function getReaders(file, text) {
+function getReaderPaths(file, text) {
   const importedReaders = themeReaders.filter(
     (reader) =>
       reader.file === file ||
@@ -93,8 +93,8 @@ const isForwarded = (text, variable) =>
 export function findUsedSettings() {
   const usedSettings = new Map();
   for (const [file, text] of Object.entries(codeByFile)) {
-    for (const [reader, path] of Object.entries(getReaders(file, text))) {
-      const callPattern = `(?<!\\w|\\w\\.)${reader.replace('.', '\\s*\\.')}(?:<[^(]*>)?\\(\\s*${functionsTakingList.includes(reader) ? '\\w+,\\s*' : ''}(?:${STRING_PATTERN}|(\\w+)\\b)`;
+    for (const [reader, path] of Object.entries(getReaderPaths(file, text))) {
+      const callPattern = `(?<!\\w|\\w\\.)${reader.replace('.', '\\s*\\.')}(?:<[^(]*>)?\\(\\s*${functionsTakingSettings.includes(reader) ? '\\w+,\\s*' : ''}(?:${STRING_PATTERN}|(\\w+)\\b)`;
       for (const [, plain, template, variable] of text.matchAll(new RegExp(callPattern, 'g'))) {
         // Skip calls that pass a variable, because they may call another function with the same short name.
         if (variable && reader in forwardingFunctions) continue;

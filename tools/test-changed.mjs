@@ -5,7 +5,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { getBinPath, root, run } from './machine.mjs';
 
-const listFiles = (...args) =>
+const listGitFiles = (...args) =>
   spawnSync('git', args, { cwd: root, encoding: 'utf8' }).stdout.split('\n').filter(Boolean);
 
 const hasTests = (folder) =>
@@ -20,10 +20,10 @@ function getTestFolder(file) {
 }
 
 const changedFiles = [
-  ...listFiles('diff', '--name-only', '--relative', 'HEAD'),
-  ...listFiles('ls-files', '--others', '--exclude-standard'),
+  ...listGitFiles('diff', '--name-only', '--relative', 'HEAD'),
+  ...listGitFiles('ls-files', '--others', '--exclude-standard'),
 ];
-const folders = new Set(changedFiles.map(getTestFolder));
-folders.delete('.');
-const patterns = [...folders].map((folder) => `/${folder}/[^/]+$`);
+const testFolders = new Set(changedFiles.map(getTestFolder));
+testFolders.delete('.');
+const patterns = [...testFolders].map((folder) => `/${folder}/[^/]+$`);
 if (patterns.length && !run(getBinPath('jest'), ['--passWithNoTests', ...patterns])) process.exit(1);

@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('keeps profile edits if the session expires before they are saved', async () => {
+test('keeps profile edits when a customer with an expired session signs in again to save them', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user' });
   await phone.press('button', 'Personal details');
   await phone.press('button', 'Edit');
@@ -43,7 +43,7 @@ test('switches to the selected language after a restart', async () => {
   await phone.find('tab', '主頁');
 });
 
-test('scales a photo down before uploading it', async () => {
+test('scales down a profile photo before the upload', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/development?section=customers' });
   await phone.press('button', 'Change Avatar');
   await phone.press('radio', 'Take Photo');

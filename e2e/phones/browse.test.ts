@@ -21,8 +21,8 @@ test('sorts and filters a product list', async () => {
 test('keeps a member signed in after a restart', async () => {
   const phone = await startPhone({ customer: 'Every Member' });
   await phone.restart();
-  // Older versions of the app used this storage key on iOS. With another key, an update would lose the
-  // customer's stored data.
+  // Keep the storage key of older app versions on iOS. With another key, customers would lose their stored
+  // data when they update the app.
   if (phone.os === 'ios') expect(phone.native.storedValues.has('@ZQ:com.lanvoy.shop/store')).toBe(true);
   await phone.waitFor(() =>
     expect(JSON.stringify(phone.getState().userProfile)).toContain('member@example.com'),
@@ -32,7 +32,7 @@ test('keeps a member signed in after a restart', async () => {
   await phone.waitForRoute('NetworkConnectionModal');
 });
 
-test('opens the new launch link when the app is reopened in the same process', async () => {
+test('ignores the previous launch link when the app is reopened in the same process', async () => {
   const phone = await startPhone({ link: '/shop/product/1009' });
   await phone.see('Ash table lamp');
   phone.reopen('/shop/product/1003');
@@ -43,7 +43,7 @@ test('opens the new launch link when the app is reopened in the same process', a
   await phone.waitForRoute('Home');
 });
 
-test('opens the product from a web link that arrives shortly after launch', async () => {
+test('opens the product from a web link that the app receives shortly after launch', async () => {
   const link = 'https://shop.lanvoy.example/en-HK/product/1009';
   const phone = await startPhone({ native: { delayedLaunchLink: link } });
   await phone.waitForRoute('ProductDetail');

@@ -1,6 +1,6 @@
 import { type Phone, startPhone } from './phone';
 
-test('warns the customer if a price change during checkout changes the total', async () => {
+test('warns the customer if the total has changed since they opened checkout', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
   await phone.waitFor(() => expect(phone.getState().orderMethod.orderMethod.store.code).toBe('K01'));
   await phone.waitForRoute('ShopHome');
@@ -34,7 +34,8 @@ test('restores the take-away time and the promo code at checkout after a restart
 
   const { records } = await phone.callDevEndpoint('GET', 'records/carts');
   const isolatedCart = records.find(({ state }: Record<string, string>) => state === 'isolated');
-  // It is noon on this phone. Checkout keeps a take-away time in the future, but not one in the past.
+  // The phone's clock shows noon. Checkout keeps the first time, but resets the second time, which is in the
+  // past.
   for (const [time, expectedTime] of [
     [new Date(2026, 5, 10, 12, 47), '12:47 PM'],
     [new Date(2026, 5, 10, 11, 47), 'Choose a time'],
@@ -78,7 +79,7 @@ test('keeps the delivery address and the restaurant for the next order', async (
   for (const _ of ['first', 'second']) {
     await openCheckout(phone, 1015);
     await phone.see(/Lantern House/);
-    // Checkout offers this courier only if the cart has a restaurant.
+    // Check that the cart still has a restaurant. Without a restaurant, checkout doesn't offer this courier.
     await phone.find('radio', /^By bicycle/);
     await phone.press('checkbox');
     await phone.press('button', 'Continue to Payment');
@@ -121,7 +122,7 @@ test('keeps the selected delivery address after a cancelled payment, but resets 
   await phone.see(/Ladder Court/);
   await phone.waitUntilIdle();
 
-  // Change the customer's primary address. Checkout must then use the new one.
+  // Change the customer's primary address. Checkout must then show the new primary address.
   await phone.callDevEndpoint('PUT', 'records/delivery_addresses/1', { isPrimary: false });
   await phone.callDevEndpoint('PUT', 'records/delivery_addresses/2', { isPrimary: true });
   await phone.restart();
@@ -147,7 +148,7 @@ test('switches to the restaurant that delivers to the new address', async () => 
   const shipments = records
     .filter(({ channel }: Record<string, string>) => channel === 'delivery')
     .map(({ shipment }: Record<string, object>) => shipment);
-  // Expect three carts: the original, and the copies that the two checkouts have made of it.
+  // Expect three carts: the original cart and the copy that each of the two checkouts has made.
   expect(shipments).toEqual(
     Array(3).fill(expect.objectContaining({ delivery_address_id: 3, pickup_store_id: 203 })),
   );

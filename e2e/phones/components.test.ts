@@ -18,7 +18,7 @@ const waitForDatePicker = (phone: Phone) =>
     };
   });
 
-test('renders the components on the development screen, and closes a sheet with the back button', async () => {
+test('closes a sheet on the development screen with the back button', async () => {
   const phone = await startPhone({ link: '/development' });
   await phone.see('My Benefits');
   await phone.press('button', 'Short');
@@ -27,7 +27,7 @@ test('renders the components on the development screen, and closes a sheet with 
   await phone.waitUntilGone('Sort By');
 });
 
-test('applies the date that the customer selects, even if the screen re-renders in the meantime', async () => {
+test('applies the selected date even if the screen re-renders while the date picker is open', async () => {
   const phone = await startPhone({ link: '/development?section=pickers' });
   await phone.press('button', '20/5/1990');
   if (os === 'android') {
@@ -42,7 +42,7 @@ test('applies the date that the customer selects, even if the screen re-renders 
 });
 
 test.each(['Asia/Hong_Kong', 'Asia/Singapore'])(
-  'keeps a selected birthday in 1955, when %s had a different UTC offset than today',
+  "doesn't shift a birthday in 1955 to another day, although %s had a different UTC offset then",
   async (timeZone) => {
     // Hermes applies today's UTC offset (+8) to every year. Simulate this with a time zone that always has
     // this offset.

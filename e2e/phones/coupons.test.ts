@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('lets a friend accept a gift voucher from a link that launches the app', async () => {
+test('lets a friend accept a gift voucher by launching the app from its link', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/my-coupons' });
   await phone.press('button', /Gift voucher/);
   await phone.press('button', 'Send eVoucher');
@@ -19,7 +19,7 @@ test('lets a friend accept a gift voucher from a link that launches the app', as
   await friendPhone.see(/show the QR code to our staff/);
 });
 
-test('sorts the vouchers and activates one', async () => {
+test('activates a voucher from the sorted list', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/vouchers' });
   await phone.press('button', 'Sort by: Most Recent');
   await phone.press('radio', 'Earliest Expiration Date');

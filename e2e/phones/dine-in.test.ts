@@ -1,8 +1,8 @@
 import { completePaymentPage } from './payment-page';
 import { type Phone, startPhone } from './phone';
 
-const NOODLES = 1015;
-const CURRY = 1016;
+const NOODLES_ID = 1015;
+const CURRY_ID = 1016;
 
 async function addToBasket(phone: Phone, productId: number) {
   phone.openLink(`/shop/product/${productId}`);
@@ -15,7 +15,7 @@ async function placeOrder(phone: Phone) {
   await phone.press('button', 'Place Order');
 }
 
-test('lets a member order twice at a table, call the waiter, and pay', async () => {
+test('completes a visit to a table with two orders, a call to the waiter and a payment', async () => {
   const phone = await startPhone({ customer: 'Every Member' });
   await phone.press('tab', 'Scan');
   await phone.press('button', 'Scan QR Code');
@@ -23,7 +23,7 @@ test('lets a member order twice at a table, call the waiter, and pay', async () 
   phone.fireEvent(camera, 'barcodeScanned', { type: 'qr', data: `${phone.shopUrl}/ot/v/?t=stc&u=K01-05` });
   await phone.waitForRoute('ShopHome');
 
-  for (const productId of [NOODLES, CURRY]) {
+  for (const productId of [NOODLES_ID, CURRY_ID]) {
     await addToBasket(phone, productId);
     await placeOrder(phone);
     await phone.see('Thank You!');
@@ -35,7 +35,7 @@ test('lets a member order twice at a table, call the waiter, and pay', async () 
   await phone.press('button', 'Some water, please');
   await phone.waitForRoute('ModalDialog');
   expect((await phone.callDevEndpoint('GET', 'staff')).calls).toHaveLength(1);
-  // Tap the notification with the waiter's response while the dialog that confirms the call is still open.
+  // Tap the notification with the waiter's response before closing the dialog that confirms the call.
   const custom = { type: 'assistance_request', title: 'Coming', body: 'On our way' };
   const request = { identifier: '1', content: { data: { custom } }, trigger: { payload: custom } };
   phone.emitNativeEvent('notification', { notification: { request } });
@@ -53,8 +53,8 @@ test('lets a member order twice at a table, call the waiter, and pay', async () 
   await phone.see('HK$176.00');
   expect(phone.getState().orderMethod.orderMethod.code).toBe('');
 
-  // The cart tab now shows the cart instead of the basket. This loads the code of the cart screen for the
-  // first time.
+  // After the payment, the cart tab shows the regular cart instead of the dine-in basket. Open the tab to
+  // check that the cart screen loads.
   await phone.press('tab', /^Cart/);
   await phone.see('Your cart is empty.');
 });
@@ -62,7 +62,7 @@ test('lets a member order twice at a table, call the waiter, and pay', async () 
 test("restores a guest's basket and an unconfirmed order after a restart", async () => {
   const phone = await startPhone({ link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.press('button', 'Continue as Guest');
-  await addToBasket(phone, NOODLES);
+  await addToBasket(phone, NOODLES_ID);
 
   await phone.restart();
   phone.openLink('/shop');
@@ -94,7 +94,7 @@ test("restores a guest's basket and an unconfirmed order after a restart", async
 test('reports and removes unordered items when staff close the table', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.waitForRoute('ShopHome');
-  await addToBasket(phone, NOODLES);
+  await addToBasket(phone, NOODLES_ID);
   await placeOrder(phone);
   await phone.see('Thank You!');
   await phone.press('checkbox');
@@ -105,7 +105,7 @@ test('reports and removes unordered items when staff close the table', async () 
   await phone.restart();
   phone.openLink('/shop');
   await phone.press('button', 'Cancel Payment');
-  await addToBasket(phone, CURRY);
+  await addToBasket(phone, CURRY_ID);
   const cartId = phone.getState().cart.cartIds.dine_in;
   const meta = { dineInTableNumber: '12', dineInTableSubNumber: 'B' };
   await phone.callDevEndpoint('PUT', `records/carts/${cartId}`, { table: 'K01-12B', meta });
@@ -123,12 +123,12 @@ test('reports and removes unordered items when staff close the table', async () 
 });
 
 test.each([
-  ['offers to continue a failed payment if the return URL reports the failure', '&failed=1'],
-  ['offers to continue a failed payment even if the return URL has no result', ''],
+  ['offers to retry a failed payment if the return URL reports the failure', '&failed=1'],
+  ["offers to retry a failed payment even if the return URL doesn't contain the result", ''],
 ])('%s', async (_title, resultParam) => {
   const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.waitForRoute('ShopHome');
-  await addToBasket(phone, NOODLES);
+  await addToBasket(phone, NOODLES_ID);
   await placeOrder(phone);
   await phone.press('checkbox');
   await phone.press('button', 'Continue to Payment');
@@ -149,7 +149,7 @@ test.each([
   await phone.find('button', 'Mobile wallet');
 });
 
-test('asks for confirmation before claiming an order or changing tables, even if the link is opened twice', async () => {
+test('asks for confirmation before claiming an order or changing tables, even if the same link is opened twice', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: 'zorvik://or/OR-READY' });
   const openLinkAgain = async (link: string, question: string) => {
     await phone.see(question);
@@ -161,14 +161,15 @@ test('asks for confirmation before claiming an order or changing tables, even if
   await phone.press('button', 'Cancel');
   phone.openLink('/ot/v/?t=tbl&u=K01-05');
   await phone.waitForRoute('ShopHome');
-  await addToBasket(phone, NOODLES);
+  await addToBasket(phone, NOODLES_ID);
 
   phone.openLink('/ot/v/?t=tbl&u=K01-12B');
   await openLinkAgain('/ot/v/?t=tbl&u=K01-12B', 'New location: Lanvoy Kitchen Sheung Wan – Table 12B');
   await phone.press('button', 'Cancel');
   await phone.waitForRoute('ProductDetail');
   expect(phone.getState().orderMethod.orderMethod.table).toBe('5');
-  // Close the other table. Its order must not be assigned to this member.
+  // Close the other table, which the member has not switched to. Its order must not be assigned to the
+  // member.
   const otherOrder = await phone.callDevEndpoint('POST', 'staff/tables/K01-12B/close', { withOrder: true });
   const { records } = await phone.callDevEndpoint('GET', 'records/orders');
   expect(records[0]).toMatchObject({ ...otherOrder, user_id: null });
@@ -182,7 +183,7 @@ test('asks for confirmation before claiming an order or changing tables, even if
   ]);
 });
 
-test("doesn't open a table from a link that has to be scanned in the app", async () => {
+test("doesn't open a table from a link if its QR code has to be scanned in the app", async () => {
   const phone = await startPhone();
   phone.openLink('/ot/v/?t=stc&u=K01-05');
   await phone.waitForRoute('ModalDialog');

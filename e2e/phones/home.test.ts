@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test("opens a member's coupons, stores and orders from the home page", async () => {
+test("opens the coupons, the store locator and the order list from a member's home page", async () => {
   const phone = await startPhone({ customer: 'Every Member' });
   await phone.see('Hello, Every Member');
   await phone.see('2 Adult(s) 1 Kid(s)');

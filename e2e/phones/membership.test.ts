@@ -1,7 +1,7 @@
 import { completePaymentPage } from './payment-page';
 import { startPhone } from './phone';
 
-test('shows the member QR code on launch if the customer has enabled this setting', async () => {
+test('shows the member QR code on launch if the customer has opted in', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/memberQrcode' });
   await phone.see('M0001');
   phone.fireEvent(phone.getScreen().getByLabelText('Show QR Code on app launch'), 'valueChange', true);
@@ -13,7 +13,7 @@ test('shows the member QR code on launch if the customer has enabled this settin
   await phone.waitFor(() => expect(phone.getRouteName()).not.toBe('MemberQrcodeModal'));
 });
 
-test('extends a customer rank with points, and lists the spent points in the points history', async () => {
+test('deducts the points for a rank extension and lists them in the points history', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/customer-ranks' });
   await phone.press('button', 'Extend');
   await phone.press('button', 'Use 2,000 points for 12 months');
@@ -34,7 +34,7 @@ test('extends a customer rank with points, and lists the spent points in the poi
   await phone.see('Lanvoy Central');
 });
 
-test('continues the payment for a rank upgrade after a restart', async () => {
+test('resumes the payment for a rank upgrade after a restart', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/customer-ranks' });
   async function placeOrder() {
     await phone.press('button', 'Upgrade');

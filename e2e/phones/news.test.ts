@@ -3,7 +3,7 @@ import { type Phone, startPhone } from './phone';
 const findWebView = (phone: Phone) =>
   phone.waitFor(() => phone.getScreen().UNSAFE_getByType('WebView' as never));
 
-test('filters the news by tag, then opens and shares an article', async () => {
+test('shares an article from the filtered news list', async () => {
   const phone = await startPhone({ link: '/news' });
   await phone.press('button', 'FILTERS');
   await phone.press('radio', '#light & dark');
@@ -18,7 +18,7 @@ test('filters the news by tag, then opens and shares an article', async () => {
   );
 });
 
-test('reloads a web page that the system has terminated while the app was in the background', async () => {
+test('reloads a web page if the system terminated it while the app was in the background', async () => {
   const phone = await startPhone({ link: '/news' });
   await phone.press('link', /Reading after dark/);
   const terminateWebView = async () =>
@@ -36,13 +36,13 @@ test('reloads a web page that the system has terminated while the app was in the
     phone.emitNativeEvent('change', 'active');
     expect((await findWebView(phone)).props.source.html).toContain('Reading after dark');
   }
-  // A page that is terminated again soon after a reload would probably keep crashing, so the app doesn't
-  // reload it.
+  // Terminate the page again while the app is in the foreground. It would probably keep crashing, so the app
+  // must not reload it.
   await terminateWebView();
   expect(hasWebView()).toBe(false);
 });
 
-test('opens the product that a message links to, and lowers the badge count', async () => {
+test('lowers the badge count when the customer opens the product that an unread message links to', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/notifications' });
   await phone.waitFor(() => expect(phone.native.badgeCount).toBe(5));
   await phone.press('button', /^Unread, A new lamp/);
@@ -50,7 +50,7 @@ test('opens the product that a message links to, and lowers the badge count', as
   await phone.waitFor(() => expect(phone.native.badgeCount).toBe(4));
 });
 
-test('opens a help page from the menu, and a product screen from a web page', async () => {
+test('opens the product screen when a web page requests it', async () => {
   const phone = await startPhone({ link: '/user/help' });
   await phone.press('link', 'Returns');
   await phone.waitForRoute('MoreMenuItem');

@@ -2,7 +2,7 @@ import { setIntervalSpeed } from './harness/app-process';
 import { completePaymentPage } from './payment-page';
 import { type Phone, startPhone } from './phone';
 
-/** Orders a lamp, and stops at the order confirmation. */
+/** Checks out a lamp, up to the dialog that asks the customer to confirm the order. */
 async function orderLamp(phone: Phone) {
   phone.openLink('/shop/product/1009');
   await phone.press('button', 'Add to Cart');
@@ -47,7 +47,7 @@ test('completes a payment despite a restart and a lost connection', async () => 
   await phone.goBack();
   await phone.waitForRoute('CheckoutComplete');
 
-  // The order list was opened before this order was placed, so the list has to refresh.
+  // Check that the order list refreshes, because it was opened before this order was placed.
   phone.openLink('/user/orders');
   await phone.press('link', /HK\$680/);
   await phone.press('button', 'Cancel Order');
@@ -69,9 +69,9 @@ test('reports on the payment page that staff have cancelled the order', async ()
   await phone.waitForRoute('Checkout');
 });
 
-const WECHAT = 'qfpay_overseas___wechat_h5_web_mainland_hk';
+const WECHAT_PAY_METHOD = 'qfpay_overseas___wechat_h5_web_mainland_hk';
 
-describe('the first payment after launch on a phone with WeChat', () => {
+describe('the first payment after launch if WeChat is installed', () => {
   const { env } = process;
   afterEach(() => {
     process.env = env;
@@ -89,20 +89,20 @@ describe('the first payment after launch on a phone with WeChat', () => {
     return phone;
   }
 
-  test('offers WeChat Pay along with another wallet', async () => {
-    const phone = await openPaymentMethods(`payme___payment_request,${WECHAT}`);
+  test('offers WeChat Pay along with another wallet if WeChat is installed', async () => {
+    const phone = await openPaymentMethods(`payme___payment_request,${WECHAT_PAY_METHOD}`);
     await phone.find('button', 'Mobile wallet');
     await phone.press('button', 'WeChat Pay');
     await phone.waitForRoute('HtmlPaymentForm');
   });
 
   test('opens WeChat Pay directly if it is the only payment method', async () => {
-    const phone = await openPaymentMethods(WECHAT);
+    const phone = await openPaymentMethods(WECHAT_PAY_METHOD);
     await phone.waitForRoute('HtmlPaymentForm');
   });
 });
 
-/** Opens the payment page for `method`. Allows the member to sign in again by e-mail. */
+/** Opens the payment page for `method`. Turns on the sign-in by e-mail, which `signInAgain` uses. */
 async function openPaymentPage(method: string) {
   const phone = await startPhone({
     customer: 'Every Member',
@@ -147,7 +147,7 @@ describe('the card sheet', () => {
     await waitForCardSheet(phone);
   });
 
-  test('opens the card sheet again after Android has closed the app but kept its process', async () => {
+  test("opens the card sheet again after Android has closed the activity but kept the app's process", async () => {
     const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
@@ -175,7 +175,7 @@ describe('the card sheet', () => {
   });
 });
 
-describe('a customer who returns from a wallet', () => {
+describe('returning from a wallet', () => {
   /**
    * Opens the wallet's payment page. Returns a function that completes the payment, and the URL with which
    * the wallet returns to the app.
@@ -212,22 +212,23 @@ describe('a customer who returns from a wallet', () => {
     await phone.see('Your cart is empty.');
   });
 
-  describe('after a failed payment, if the app was terminated in the meantime', () => {
-    test('opens the cart for a retry if the return URL reports a failed payment', async () => {
+  describe('after a failed payment during which the app was terminated', () => {
+    test('returns to the cart if the return URL reports a failed payment', async () => {
       const { phone, completePayment, returnUrl } = await openWalletPage();
       await completePayment('failed');
       await phone.restart(`${returnUrl}&failed=1`);
       await retryPayment(phone);
     });
 
-    test('shows why a payment failed, even if the shop receives the result after the customer has returned', async () => {
+    test('shows why a payment failed, even if the shop receives the result after the customer has returned to the app', async () => {
       const { phone, completePayment, returnUrl } = await openWalletPage();
       await phone.restart(returnUrl);
       await phone.see('Status: Pending');
       await completePayment('failed');
       await phone.see('The bank has refused this card.');
       await phone.press('button', 'OK');
-      // The app has closed the order page, because customers could mistake that page for a confirmation.
+      // Expect the order list, because the app has closed the order page. Customers could mistake that page
+      // for a confirmation.
       await phone.press('tab', /^Account/);
       await phone.waitForRoute('OrdersHome');
       await phone.press('tab', /^Cart/);
@@ -257,7 +258,7 @@ describe('a customer who returns from a wallet', () => {
   });
 });
 
-describe('a customer who opens the order while its payment is still pending', () => {
+describe('opening an order while its payment is pending', () => {
   beforeAll(() => setIntervalSpeed(10));
   afterAll(() => setIntervalSpeed(1));
 
@@ -284,7 +285,7 @@ describe('a customer who opens the order while its payment is still pending', ()
     return { phone, completePayment };
   }
 
-  test('reports a failed payment on the order page, and lets the customer retry it from the cart', async () => {
+  test('reports a failed payment on the order page, then opens the cart for a retry', async () => {
     const { phone, completePayment } = await openPendingOrder();
     await completePayment('failed');
     await phone.see('The bank has refused this card.');
@@ -295,7 +296,7 @@ describe('a customer who opens the order while its payment is still pending', ()
   test('reports a failed payment when the customer returns to the app after polling has stopped', async () => {
     setIntervalSpeed(50);
     const { phone, completePayment } = await openPendingOrder();
-    // At this speed, the app stops polling within three seconds instead of after more than a minute.
+    // Wait until the app stops polling. At normal speed, this would take more than a minute.
     await new Promise((resolve) => setTimeout(resolve, 3000));
     setIntervalSpeed(10);
     for (const appState of ['background', 'active'] as const) {
@@ -324,7 +325,7 @@ describe('a customer who opens the order while its payment is still pending', ()
   });
 });
 
-describe('a customer whose session expires before the payment is confirmed', () => {
+describe('a session that expires during a payment', () => {
   async function payWithExpiredSession() {
     const phone = await openPaymentPage('VISA ****4242');
     await phone.callDevEndpoint('POST', 'sign_out');
@@ -333,7 +334,7 @@ describe('a customer whose session expires before the payment is confirmed', () 
   }
 
   test.each(['the payment page', 'the checkout'])(
-    'confirms the paid order after the customer has signed in again from %s',
+    'shows the order confirmation after a customer whose session expired has signed in again from %s',
     async (screenName) => {
       const phone = await payWithExpiredSession();
       if (screenName === 'the checkout') {
@@ -352,7 +353,7 @@ describe('a customer whose session expires before the payment is confirmed', () 
     },
   );
 
-  test('lists the paid order if the customer first continues as a guest and signs in later', async () => {
+  test('lists the paid order even if the customer skips the sign-in at first and signs in later', async () => {
     const phone = await payWithExpiredSession();
     await phone.see('Please sign in again.');
     await phone.press('button', 'OK');

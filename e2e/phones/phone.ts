@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { getPendingRequestCount, realEnvironment, setClock } from './harness/app-process';
 import { type Element, findNativeErrors, getTopmostLayer } from './harness/element-tree';
-import { launch, type RunningApp } from './harness/launch';
+import { launchInNewProcess, type RunningApp } from './harness/launch';
 import {
   createNativeState,
   emitNativeEvent,
@@ -11,10 +11,10 @@ import {
 } from './harness/native-state';
 import { readScreenContent } from './harness/screen-content';
 import {
-  type Customer,
   callDevEndpoint,
   createSession,
   getVerificationCode,
+  type SampleCustomer,
   shopUrl,
 } from './harness/shop-server';
 
@@ -27,9 +27,9 @@ const STEP_TIMEOUT = 30_000;
 type TextMatch = string | RegExp;
 type Queries = ReturnType<RunningApp['library']['within']>;
 
-interface StartOptions {
+interface StartPhoneOptions {
   /** The sample customer who is signed in. If omitted, the customer is a guest. */
-  customer?: Customer;
+  customer?: SampleCustomer;
   /** Path or URL of the link that launches the app. */
   link?: string;
   /** The current time on the phone and on the server. */
@@ -48,36 +48,36 @@ async function stopApp() {
   await previousApp?.terminate();
 }
 
-function getApp() {
+function getRunningApp() {
   if (!runningApp) throw new Error('Call startPhone() first.');
   return runningApp;
 }
 
 afterEach(stopApp);
 
-const toUrl = (link: string) => (link.includes('://') ? link : `zorvik://${link.replace(/^\//, '')}`);
+const toAppUrl = (link: string) => (link.includes('://') ? link : `zorvik://${link.replace(/^\//, '')}`);
 const matchesText = (text = '', name: TextMatch) =>
   typeof name === 'string' ? text === name : name.test(text);
-const getRouteName = () => getApp().store.getState().app.currentRoute?.routeName;
+const getRouteName = () => getRunningApp().store.getState().app.currentRoute?.routeName;
 
 function requireTopmostLayer() {
-  const element = getTopmostLayer(getApp().screen.UNSAFE_root);
+  const element = getTopmostLayer(getRunningApp().screen.UNSAFE_root);
   if (!element) throw new Error('A modal is opening or closing.');
   return element;
 }
 
-const getScreen = (): Queries => getApp().library.within(requireTopmostLayer());
+const getScreen = (): Queries => getRunningApp().library.within(requireTopmostLayer());
 const readScreen = () => readScreenContent(requireTopmostLayer());
 
 function assertNoNativeErrors() {
-  const errors = [...getNativeState().errors, ...findNativeErrors(getApp().screen.UNSAFE_root)];
+  const errors = [...getNativeState().errors, ...findNativeErrors(getRunningApp().screen.UNSAFE_root)];
   if (errors.length) throw new Error(`This fails on ${os}:\n${errors.join('\n')}`);
 }
 
 function describeScreen() {
   const [alert] = getNativeState().alerts;
   if (alert) return `An alert is open: ${JSON.stringify(alert)}`;
-  const queries = getTopmostLayer(getApp().screen.UNSAFE_root) ? getScreen() : getApp().screen;
+  const queries = getTopmostLayer(getRunningApp().screen.UNSAFE_root) ? getScreen() : getRunningApp().screen;
   const getLabel = (element: Element) => element.props['aria-label'] ?? element.props.accessibilityLabel;
   const getText = (element: Element | string): string =>
     typeof element === 'string' ? element : element.children.map(getText).join('');
@@ -96,7 +96,7 @@ function describeScreen() {
  */
 async function waitFor<T>(attempt: () => T | Promise<T>): Promise<T> {
   // Create the error here, so that its stack trace contains the line of the test.
-  const failure = new Error();
+  const timeoutError = new Error();
   const deadline = realEnvironment.now() + STEP_TIMEOUT;
   for (;;) {
     await realEnvironment.wait(15);
@@ -107,8 +107,8 @@ async function waitFor<T>(attempt: () => T | Promise<T>): Promise<T> {
     }
     if (getNativeState().errors.length) assertNoNativeErrors();
     if (realEnvironment.now() > deadline) {
-      failure.message = `${outcome.error.message}\n\n${describeScreen()}`;
-      throw failure;
+      timeoutError.message = `${outcome.error.message}\n\n${describeScreen()}`;
+      throw timeoutError;
     }
   }
 }
@@ -127,7 +127,7 @@ const isTextVisible = (text: TextMatch) => {
 };
 
 function act(action: () => unknown) {
-  getApp().library.act(() => void action());
+  getRunningApp().library.act(() => void action());
   assertNoNativeErrors();
 }
 
@@ -139,7 +139,7 @@ const phone = {
   setClock,
   waitFor,
   getRouteName,
-  getState: () => getApp().store.getState(),
+  getState: () => getRunningApp().store.getState(),
   /** Returns Testing Library's queries for the topmost layer. Use them if none of the steps below fits. */
   getScreen,
   /** Returns the controls and texts of the topmost layer. Faster than the queries of `getScreen`. */
@@ -162,13 +162,13 @@ const phone = {
   press: (role: string, name?: TextMatch, index = 0) =>
     waitFor(() => {
       const { alerts } = getNativeState();
-      const button = alerts[0]?.buttons.find(({ text }) => name && matchesText(text, name));
-      if (button) {
+      const alertButton = alerts[0]?.buttons.find(({ text }) => name && matchesText(text, name));
+      if (alertButton) {
         alerts.shift();
-        return act(() => button.onPress?.());
+        return act(() => alertButton.onPress?.());
       }
       const controls = getScreen().queryAllByRole(role, { name, disabled: false });
-      getApp().library.fireEvent.press(getElementAt(controls, `enabled ${role} "${name}"`, index));
+      getRunningApp().library.fireEvent.press(getElementAt(controls, `enabled ${role} "${name}"`, index));
     }),
 
   /** Replaces the text of the field with this label or placeholder. */
@@ -211,8 +211,8 @@ const phone = {
       const { controls, texts, isLoading } = hasPendingRequests
         ? { isLoading: true, controls: [], texts: [] }
         : readScreen();
-      const names = controls.map(({ name, isEnabled, isChecked }) => [name, isEnabled, isChecked]);
-      const snapshot = JSON.stringify([names, texts, getNativeState().alerts, getRouteName()]);
+      const controlStates = controls.map(({ name, isEnabled, isChecked }) => [name, isEnabled, isChecked]);
+      const snapshot = JSON.stringify([controlStates, texts, getNativeState().alerts, getRouteName()]);
       unchangedCount = snapshot === previousSnapshot && !isLoading ? unchangedCount + 1 : 0;
       previousSnapshot = snapshot;
       if (unchangedCount < 3) throw new Error('The app is still busy.');
@@ -223,14 +223,14 @@ const phone = {
 
   /** Fires an event on an element, such as "layout", "scroll" or "endReached". */
   fireEvent(element: Element, event: string, ...data: unknown[]) {
-    getApp().library.fireEvent(element, event, ...data);
+    getRunningApp().library.fireEvent(element, event, ...data);
     assertNoNativeErrors();
   },
 
   /** Emits an event of a fake native module. */
   emitNativeEvent: (event: string, payload?: unknown) => act(() => emitNativeEvent(event, payload)),
 
-  /** Signs in as Every Member on the sign-in screen, which has to be open. */
+  /** Signs in as the sample customer "Every Member". Call this while the sign-in screen is open. */
   async signInBySms() {
     await phone.press('button', 'New here? Sign up');
     await phone.type('Mobile Number', '00000001');
@@ -242,13 +242,13 @@ const phone = {
 
   /** Opens a link as if it came from another app. Accepts a path or a URL. */
   openLink(link: string) {
-    getNativeState().launchLink = toUrl(link);
-    phone.emitNativeEvent('url', { url: toUrl(link) });
+    getNativeState().launchLink = toAppUrl(link);
+    phone.emitNativeEvent('url', { url: toAppUrl(link) });
   },
 
   /** Presses Android's back button, or performs a back gesture on iOS. */
   async goBack() {
-    const { library, screen } = getApp();
+    const { library, screen } = getRunningApp();
     const element = await waitFor(
       () => getTopmostLayer(screen.UNSAFE_root) ?? getScreen().UNSAFE_getByType('Modal' as never),
     );
@@ -284,8 +284,8 @@ const phone = {
 
   /** Reopens the app in the same process, as if the customer had left it with Android's back button. */
   reopen(link?: string) {
-    if (link) getNativeState().launchLink = toUrl(link);
-    getApp().reopen();
+    if (link) getNativeState().launchLink = toAppUrl(link);
+    getRunningApp().reopen();
   },
 
   /** Terminates the app and launches it again with its stored data. */
@@ -293,25 +293,31 @@ const phone = {
     await stopApp();
     Object.assign(getNativeState(), {
       isRestartRequested: false,
-      launchLink: link ? toUrl(link) : null,
+      launchLink: link ? toAppUrl(link) : null,
       alerts: [],
     });
     await launchApp();
   },
 };
 
-async function launchApp(customer?: Customer) {
-  runningApp = await launch(customer && (await createSession(customer)));
+async function launchApp(customer?: SampleCustomer) {
+  runningApp = await launchInNewProcess(customer && (await createSession(customer)));
   await waitFor(() => expect([undefined, 'AppLoading']).not.toContain(getRouteName()));
 }
 
 /** Restores the sample data and launches the app on a new phone. Resolves once the first screen is open. */
-export async function startPhone({ customer, link, now = NOON, prepare, ...options }: StartOptions = {}) {
+export async function startPhone({
+  customer,
+  link,
+  now = NOON,
+  prepare,
+  ...options
+}: StartPhoneOptions = {}) {
   await stopApp();
   setClock(now);
   await callDevEndpoint('POST', 'reset', { now });
   await prepare?.({ callDevEndpoint });
-  replaceNativeState({ ...createNativeState(), launchLink: link ? toUrl(link) : null, ...options.native });
+  replaceNativeState({ ...createNativeState(), launchLink: link ? toAppUrl(link) : null, ...options.native });
   await launchApp(customer);
   return phone;
 }

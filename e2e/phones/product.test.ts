@@ -24,7 +24,7 @@ test('publishes a review that a member writes on the product page', async () => 
   await phone.see('Thick and soft');
 });
 
-test('opens a relative link in a product description only after the customer has touched the description', async () => {
+test('opens a relative link in a product description only if the customer has touched the description', async () => {
   const phone = await startPhone({ link: '/shop/product/1009' });
   const findWebView = () => phone.waitFor(() => phone.getScreen().UNSAFE_getByType('WebView' as never));
   const requestLink = async (href: string) => {

@@ -55,7 +55,8 @@ async function runSteps(
       await phone.waitUntilIdle();
       const [alert] = phone.native.alerts;
       if (phone.getRouteName() !== 'ModalDialog') {
-        // Any alert except this one means that the app has rejected the change.
+        // Update the model unless the app has rejected the change. Every alert except this one means a
+        // rejection.
         if (!alert || /could not be moved/.test(String(alert.message))) model.applyChange?.();
         model.applyChange = undefined;
       }
@@ -86,8 +87,8 @@ function repeatSteps(stepList: string) {
   return runSteps(() => steps.shift(), customer === 'member');
 }
 
-/** Steps that revealed bugs in the past. */
-const REGRESSION_STEPS = [
+/** Sequences of steps that revealed bugs in the past. */
+const REGRESSION_STEP_LISTS = [
   'member; method lantern; add noodles; cart; checkout; address temple; add cake; cart; checkout; terms; order; confirm; pay Cash',
   'member; method central; add lamp; cart; checkout; store kowloon; restart; add box; cart; checkout',
   'member; add lamp; cart; checkout; shop; address lantern; back; quantity lamp 2; checkout; courier Standard delivery; terms; order; confirm; pay Cash',
@@ -97,7 +98,7 @@ const REGRESSION_STEPS = [
 beforeAll(() => setIntervalSpeed(10));
 if (SHOPPER_SEED || SHOPPER_STEPS) jest.retryTimes(0);
 
-const stepLists = SHOPPER_STEPS?.split(' | ') ?? (SHOPPER_SEED ? [] : REGRESSION_STEPS);
+const stepLists = SHOPPER_STEPS?.split(' | ') ?? (SHOPPER_SEED ? [] : REGRESSION_STEP_LISTS);
 for (const steps of stepLists) test(steps, () => repeatSteps(steps));
 if (!SHOPPER_STEPS) {
   const seeds = SHOPPER_SEED

@@ -6,7 +6,7 @@ test('opens the requested screen after a guest has signed in by SMS', async () =
   await phone.waitForRoute('OrdersHome');
 });
 
-test('returns to the open order or product after a member with an expired session has signed in again', async () => {
+test('returns to the open order or product after a customer whose session expired has signed in again', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
   await phone.find('link', /#C1022/);
   await phone.callDevEndpoint('POST', 'sign_out');
@@ -23,7 +23,7 @@ test('returns to the open order or product after a member with an expired sessio
   await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('button', /favourites/i);
   await phone.press('button', 'OK');
-  // The server already trusts this phone, so it doesn't ask for a verification code again.
+  // Expect no verification code, because the server already trusts this phone.
   await phone.press('button', 'New here? Sign up');
   await phone.type('Mobile Number', '00000001');
   await phone.press('button', 'Continue');
@@ -72,7 +72,7 @@ test('signs in with Apple on iOS and with Facebook on Android, even if the first
   expect(phone.getState().userProfile.user.connectedSocialLoginProviders).toEqual([provider]);
 });
 
-test('explains that a Facebook sign-in requires tracking if the customer denies the permission on iOS', async () => {
+test('explains why the Facebook sign-in fails on iOS if the customer has denied tracking', async () => {
   const phone = await startPhone({
     link: '/user/orders',
     native: { hasFacebookConfig: true, allowsTracking: false },

@@ -1,13 +1,13 @@
 import { type Phone, startPhone } from './phone';
 import { readCheckoutSummary } from './shopper/shopper-model';
 
-const LAMP = 1009;
-const TEAPOT = 1028;
-const NOODLES = 1015;
-const CURRY = 1016;
+const LAMP_ID = 1009;
+const TEAPOT_ID = 1028;
+const NOODLES_ID = 1015;
+const CURRY_ID = 1016;
 const MEMBER_EMAIL = 'member@example.com';
 
-/** Launches the app as a member. The shop allows only sign-ins by e-mail, because they take fewer steps. */
+/** Launches the app as a member. Limits the sign-in methods to e-mail, which takes the fewest steps. */
 const startAsMember = () =>
   startPhone({
     customer: 'Every Member',
@@ -86,7 +86,7 @@ test.each(Object.entries(signOutCases))(
   async (_title, signOut) => {
     const phone = await startAsMember();
     await selectOrderMethod(phone, 'ecom?storeCode=S01');
-    await addToCart(phone, LAMP);
+    await addToCart(phone, LAMP_ID);
     await signOut(phone);
     await waitForSignOut(phone);
     await phone.waitUntilIdle();
@@ -100,9 +100,9 @@ test.each(Object.entries(signOutCases))(
 test("hides a member's carts from other customers, and restores them at the member's next sign-in", async () => {
   const phone = await startAsMember();
   await selectOrderMethod(phone, 'ecom?storeCode=S01');
-  await addToCart(phone, LAMP);
+  await addToCart(phone, LAMP_ID);
   await selectOrderMethod(phone, 'takeAway?storeCode=K01');
-  await addToCart(phone, NOODLES);
+  await addToCart(phone, NOODLES_ID);
   phone.openLink('/user/profile');
   await phone.press('button', 'Sign Out');
   await phone.waitForRoute('Home');
@@ -111,7 +111,7 @@ test("hides a member's carts from other customers, and restores them at the memb
   await signIn(phone, 'friend@example.com');
   expect(await getCartItemNames(phone)).toEqual([]);
   expect(phone.getState().orderMethod.orderMethod.code).toBe('');
-  await addToCart(phone, TEAPOT);
+  await addToCart(phone, TEAPOT_ID);
   phone.openLink('/user/profile');
   await phone.press('button', 'Sign Out');
   await phone.waitForRoute('Home');
@@ -131,7 +131,7 @@ test('restores the delivery address at the next sign-in, unless the address has 
   await phone.press('button', 'Continue');
   await phone.press('button', 'Start Ordering');
   await phone.waitForRoute('ShopHome');
-  await addToCart(phone, NOODLES);
+  await addToCart(phone, NOODLES_ID);
   const signOutAndIn = async (whileSignedOut?: () => Promise<unknown>) => {
     phone.openLink('/user/profile');
     await phone.press('button', 'Sign Out');
@@ -155,15 +155,15 @@ test('restores the delivery address at the next sign-in, unless the address has 
 test("merges a guest's items into the member's cart for the same channel after the sign-in", async () => {
   const phone = await startAsMember();
   await selectOrderMethod(phone, 'takeAway?storeCode=K01');
-  await addToCart(phone, NOODLES);
+  await addToCart(phone, NOODLES_ID);
   await selectOrderMethod(phone, 'ecom?storeCode=S01');
-  await addToCart(phone, LAMP);
+  await addToCart(phone, LAMP_ID);
   await phone.callDevEndpoint('POST', 'sign_out');
   await phone.restart();
   await selectOrderMethod(phone, 'takeAway?storeCode=K01');
-  await addToCart(phone, CURRY);
+  await addToCart(phone, CURRY_ID);
   await selectOrderMethod(phone, 'ecom?storeCode=S01');
-  await addToCart(phone, TEAPOT);
+  await addToCart(phone, TEAPOT_ID);
   phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await signIn(phone);
@@ -176,7 +176,7 @@ test('restores the table and the basket when a diner signs in again', async () =
   const phone = await startAsMember();
   phone.openLink('/ot/v/?t=tbl&u=K01-05');
   await phone.waitForRoute('ShopHome');
-  phone.openLink(`/shop/product/${NOODLES}`);
+  phone.openLink(`/shop/product/${NOODLES_ID}`);
   await phone.press('button', 'Add to Cart');
   await phone.waitFor(() => expect(phone.getState().cart.dineInTotalItems).toBe(1));
   await phone.callDevEndpoint('POST', 'sign_out');
@@ -197,11 +197,11 @@ test.each([
 ])('lets a customer with an expired session sign in and continue from %s', async (screenName, buttonName) => {
   const phone = await startAsMember();
   await selectOrderMethod(phone, 'ecom?storeCode=S01');
-  await addToCart(phone, LAMP);
+  await addToCart(phone, LAMP_ID);
   await selectOrderMethod(phone, 'takeAway?storeCode=K01');
   await selectOrderMethod(phone, 'ecom?storeCode=S01');
   const links: Record<string, string> = {
-    'a product page': `/shop/product/${TEAPOT}`,
+    'a product page': `/shop/product/${TEAPOT_ID}`,
     'the cart': '/cart',
     'the order method sheet': '/order_method/takeAway?storeCode=K01',
   };
@@ -230,11 +230,11 @@ interface ExpiredSessionCase {
 }
 
 const expiredSessionCases: Record<string, ExpiredSessionCase> = {
-  'a dine-in payment': {
+  'continues to a dine-in payment': {
     async prepare(phone) {
       phone.openLink('/ot/v/?t=tbl&u=K01-05');
       await phone.waitForRoute('ShopHome');
-      phone.openLink(`/shop/product/${NOODLES}`);
+      phone.openLink(`/shop/product/${NOODLES_ID}`);
       await phone.press('button', 'Add to Cart');
       await phone.waitFor(() => expect(phone.getState().cart.dineInTotalItems).toBe(1));
       phone.openLink('/cart');
@@ -246,7 +246,7 @@ const expiredSessionCases: Record<string, ExpiredSessionCase> = {
     button: 'Continue to Payment',
     expectedText: 'Ready to Pay?',
   },
-  'a rank upgrade': {
+  'orders a rank upgrade': {
     async prepare(phone) {
       phone.openLink('/user/customer-ranks');
       await phone.press('button', 'Upgrade');
@@ -256,7 +256,7 @@ const expiredSessionCases: Record<string, ExpiredSessionCase> = {
     button: 'Place Order',
     expectedText: 'Ready to Pay?',
   },
-  'a redemption code': {
+  'submits a redemption code': {
     async prepare(phone) {
       phone.openLink('/coupons/coupon_market');
       await phone.press('button', 'Add Redemption Code');
@@ -265,10 +265,10 @@ const expiredSessionCases: Record<string, ExpiredSessionCase> = {
     button: 'Apply',
     expectedText: /Preparing|Processing/,
   },
-  'a promo code': {
+  'applies a promo code': {
     async prepare(phone) {
       await selectOrderMethod(phone, 'ecom?storeCode=warehouse');
-      await addToCart(phone, LAMP);
+      await addToCart(phone, LAMP_ID);
       phone.openLink('/cart');
       await phone.press('button', 'Checkout');
     },
@@ -282,7 +282,7 @@ const expiredSessionCases: Record<string, ExpiredSessionCase> = {
 };
 
 test.each(Object.entries(expiredSessionCases))(
-  'lets a customer with an expired session sign in again and submit %s',
+  '%s after a customer whose session expired has signed in again',
   async (_title, { prepare, fillInForm, button, expectedText }) => {
     const phone = await startAsMember();
     await prepare(phone);
@@ -320,7 +320,7 @@ test('loads the order list when the customer retries after signing in on another
 async function expireSessionAtCheckout() {
   const phone = await startAsMember();
   await selectOrderMethod(phone, 'ecom?storeCode=warehouse');
-  await addToCart(phone, LAMP);
+  await addToCart(phone, LAMP_ID);
   phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.press('radio', /^On a day/);
@@ -353,7 +353,7 @@ test('keeps the courier and the delivery date when the customer signs in again a
 test('keeps the promo code if the customer skips the sign-in at checkout and signs in later', async () => {
   const phone = await startAsMember();
   await selectOrderMethod(phone, 'takeAway?storeCode=K01');
-  await addToCart(phone, NOODLES);
+  await addToCart(phone, NOODLES_ID);
   phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.press('button', /^Take-Away Time/);

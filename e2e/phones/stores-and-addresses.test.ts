@@ -35,7 +35,7 @@ test('delivers to an address that was added in the order method sheet', async ()
   await phone.find('button', /^Delivery: Moon House/);
 });
 
-test('lets a guest select a store after the order method', async () => {
+test('lets a guest select a store after the order method has been selected', async () => {
   const value = { screens: { order_method: { store_locator: { enable_filter: false } } } };
   const phone = await startPhone({
     prepare: ({ callDevEndpoint }) =>

@@ -53,14 +53,14 @@ function getSampleCodes({ index, couponTokens, tables }: Shop): [text: string, o
 }
 
 /**
- * Paths that only the app's scanner supports. Don't render them as links, because a browser would open the
- * home page.
+ * Matches paths that only the app's scanner supports. They aren't rendered as links, because a browser would
+ * open the home page instead.
  */
-const scannerPath = /^\/(i|sl|plp)\//;
+const scannerPathPattern = /^\/(i|sl|plp)\//;
 
 function renderCode(text: string, origin: string) {
   const code = `<code>${escapeHtml(text)}</code>`;
-  const isLink = text.startsWith(origin) && !scannerPath.test(text.slice(origin.length));
+  const isLink = text.startsWith(origin) && !scannerPathPattern.test(text.slice(origin.length));
   return isLink ? `<a href="${escapeHtml(text)}">${code}</a>` : code;
 }
 

@@ -24,7 +24,7 @@ function toMapResult(
   { kind, premise, number, route, neighborhood, area, lat, long }: Place,
   isChinese: boolean,
 ) {
-  const parts = [
+  const addressParts = [
     premise,
     number && route ? `${number} ${translate(route, isChinese)}` : route,
     neighborhood,
@@ -32,7 +32,7 @@ function toMapResult(
   ];
   return {
     types: [kind],
-    formatted_address: parts
+    formatted_address: addressParts
       .map((part) => translate(part, isChinese))
       .filter(Boolean)
       .join(', '),
@@ -59,7 +59,7 @@ const createMapResponse = (matchingPlaces: Place[], isChinese: boolean) =>
 
 const isChineseLocale = (language: string | undefined) => !!language?.toLowerCase().startsWith('zh');
 
-function findByName(text: string | undefined, language: string | undefined) {
+function searchPlaces(text: string | undefined, language: string | undefined) {
   const query = (text ?? '').trim().toLowerCase();
   const matchesQuery = (place: Place) =>
     [false, true].some((isChinese) =>
@@ -81,7 +81,7 @@ function findByName(text: string | undefined, language: string | undefined) {
 export const mapRoutes: Routes = {
   'GET /dev/maps/geocode': (req) => {
     const address = req.getParam('address');
-    if (address) return findByName(address, req.getParam('language'));
+    if (address) return searchPlaces(address, req.getParam('language'));
     const [lat = Number.NaN, long = Number.NaN] = (req.getParam('latlng') ?? '').split(',').map(Number);
     const getDistance = (place: Place) => getDistanceInKm(lat, long, place.lat, place.long);
     const [nearest] = [...places].sort((place, otherPlace) => getDistance(place) - getDistance(otherPlace));
@@ -90,5 +90,5 @@ export const mapRoutes: Routes = {
       isChineseLocale(req.getParam('language')),
     );
   },
-  'GET /dev/maps/places': (req) => findByName(req.getParam('query'), req.getParam('language')),
+  'GET /dev/maps/places': (req) => searchPlaces(req.getParam('query'), req.getParam('language')),
 };

@@ -1,7 +1,7 @@
 import { Page } from '../wire/routing';
 import { escapeHtml } from '../wire/text';
 
-const style = `
+const pageCss = `
 body { font: 16px/1.5 system-ui, sans-serif; margin: 0 auto; max-width: 60rem; padding: 1rem; color: #282828 }
 a { color: #9a3b26 } h1 { font-size: 1.5rem } h2 { font-size: 1.15rem; margin-top: 2rem }
 table { border-collapse: collapse; width: 100% } td, th { text-align: left; padding: .4rem .6rem; border-bottom: 1px solid #ddd; vertical-align: top }
@@ -14,7 +14,7 @@ label { display: block; margin: .6rem 0 } .big { display: block; width: 100%; ma
 /** Creates an HTML page. Clients that request JSON get `record` instead. */
 export const createPage = (title: string, body: string, record: object = {}, locale = 'en') =>
   new Page(
-    `<!doctype html><html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${style}</style></head><body><h1>${escapeHtml(title)}</h1>${body}</body></html>`,
+    `<!doctype html><html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${pageCss}</style></head><body><h1>${escapeHtml(title)}</h1>${body}</body></html>`,
     record,
   );
 

@@ -1,7 +1,7 @@
 import { findPayment } from '../routes/payments';
 import { findPaymentProvider } from '../seed/payment-providers';
 import { formatPrice } from '../seed/reference';
-import { cancelOrder, getOrderNumber, markPaid, markPaymentFailed } from '../state/orders';
+import { cancelOrder, getOrderNumber, markOrderPaid, markPaymentFailed } from '../state/orders';
 import type { Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
 import { ErrorResponse } from '../wire/errors';
@@ -23,7 +23,7 @@ function saveCard(shop: Shop, order: Order, request: PaymentRequest) {
 
 const outcomeHandlers: Record<string, (shop: Shop, order: Order, request: PaymentRequest) => void> = {
   paid(shop, order, request) {
-    markPaid(shop, order, request);
+    markOrderPaid(shop, order, request);
     saveCard(shop, order, request);
   },
   failed: (_, order, request) => markPaymentFailed(order, request, declinedCardMessage),

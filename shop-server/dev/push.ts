@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import type { FastifyInstance } from 'fastify';
 import type { Shop } from '../state/shop';
-import { toWire } from '../wire/convert';
+import { toWireFormat } from '../wire/convert';
 import { Redirect, type Routes } from '../wire/routing';
 import { ensureFound, type Json } from '../wire/shop-request';
 import type { Text } from '../wire/text';
@@ -49,7 +49,7 @@ export function notify(shop: Shop, receiver: Receiver, { title, body, data }: No
   const locale = shop.users.find((user) => user.id === userId)?.locale ?? 'en-HK';
   const wireOptions = { chinese: locale !== 'en-HK', simplified: locale === 'zh-CN', origin: '' };
   const pushMessage = userId === null ? undefined : { id };
-  const text = JSON.stringify(toWire({ title, body, data: { ...data, pushMessage } }, wireOptions));
+  const text = JSON.stringify(toWireFormat({ title, body, data: { ...data, pushMessage } }, wireOptions));
   for (const device of getDeviceIds(shop, receiver)) {
     for (const stream of openStreams.get(device) ?? []) stream.write(`data: ${text}\n\n`);
   }

@@ -3,7 +3,7 @@ import { isOpenCartOfTable } from '../routes/tables';
 import { formatPrice } from '../seed/reference';
 import { operationReasons } from '../seed/tables';
 import { calculateCartPrices, findConsumer } from '../state/carts';
-import { createOrder, declineOrder, getOrderNumber, markPaid } from '../state/orders';
+import { createOrder, declineOrder, getOrderNumber, markOrderPaid } from '../state/orders';
 import type { Order, ServiceCall, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
 import { Redirect, type Routes } from '../wire/routing';
@@ -74,7 +74,7 @@ function closeTable({ shop, pathParams: path, body }: ShopRequest) {
       cartMeta: { ...cart.meta },
     },
   );
-  markPaid(shop, order);
+  markOrderPaid(shop, order);
   return new Redirect('/dev/staff', { referenceNumber: order.referenceNumber });
 }
 

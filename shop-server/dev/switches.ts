@@ -1,6 +1,6 @@
-import type { RequestRule, ResetOptions, Shop, Switches } from '../state/shop';
+import type { DevSwitches, RequestRule, ResetOptions, Shop } from '../state/shop';
 import { clearChecksums } from '../wire/checksums';
-import { fromWire, toCamelCaseKey, toSnakeCaseKey } from '../wire/convert';
+import { fromWireFormat, toCamelCaseKey, toSnakeCaseKey } from '../wire/convert';
 import { ErrorResponse } from '../wire/errors';
 import { Redirect, type Routes, UnwrappedResponse } from '../wire/routing';
 import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
@@ -37,7 +37,7 @@ function parseRule(rule: Json): RequestRule {
   return { ...rule };
 }
 
-function updateSwitches(req: ShopRequest): Switches {
+function updateSwitches(req: ShopRequest): DevSwitches {
   const { switches } = req.shop;
   const changes = req.body;
   for (const name of ['maintenance', 'version'] as const) {
@@ -57,7 +57,7 @@ function updateSwitches(req: ShopRequest): Switches {
 
 function parseRules(text: string): Json {
   try {
-    return fromWire(JSON.parse(text));
+    return fromWireFormat(JSON.parse(text));
   } catch {
     throw createValidationError('The rules are not valid JSON.');
   }
@@ -73,7 +73,7 @@ const EXAMPLE_RULES = JSON.stringify([
   { path: 'products/*', times: 1, status: 500, message: 'Out of order' },
 ]);
 
-const renderSwitchPage = (switches: Switches) =>
+const renderSwitchPage = (switches: DevSwitches) =>
   createPage(
     'Switches',
     `<form method="post">${renderSelect('maintenance', switches.maintenance)}${renderSelect('version', switches.version)}

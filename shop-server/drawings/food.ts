@@ -17,7 +17,7 @@ const drawLeaf = (x: number, y: number, angle: number, size = 1, colour = '#5d8a
 const drawEgg = (x: number, y: number, angle = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${angle})"><ellipse rx="36" ry="28" fill="#fffaf0"/><ellipse cx="3" cy="1" rx="18" ry="17" fill="#f0a030"/><ellipse cx="-2" cy="-4" rx="7" ry="5" fill="#ffd27a"/></g>`;
 
-const noodles: Drawing = () =>
+const drawNoodles: Drawing = () =>
   drawDish(
     '#3d5a80',
     '#e2b071',
@@ -38,7 +38,7 @@ const noodles: Drawing = () =>
     ${drawSpringOnion(150, 224)}${drawSpringOnion(176, 206)}${drawSpringOnion(142, 256)}${drawSpringOnion(190, 286)}${drawSpringOnion(206, 228)}`,
   );
 
-const curry: Drawing = () =>
+const drawCurry: Drawing = () =>
   drawDish(
     '#fbf6ee',
     '#f3ebdd',
@@ -50,7 +50,7 @@ const curry: Drawing = () =>
     ${drawLeaf(150, 168, -20, 0.5, '#5d8a4a')}${drawLeaf(166, 170, 30, 0.5, '#79a35c')}`,
   );
 
-const soup: Drawing = () =>
+const drawSoup: Drawing = () =>
   drawDish(
     '#9a3b26',
     '#e5823a',
@@ -59,7 +59,7 @@ const soup: Drawing = () =>
     ${drawLeaf(168, 152, -30, 0.45)}${drawLeaf(182, 150, 16, 0.45, '#79a35c')}<g fill="#5b3a1a">${repeatInCircle(9, (angle) => `<circle cx="200" cy="112" r="3" transform="rotate(${angle + 12} 200 200)"/>`)}</g>`,
   );
 
-const brunch: Drawing = () =>
+const drawBrunch: Drawing = () =>
   drawDish(
     '#fbf6ee',
     '#f6f0e5',
@@ -69,7 +69,7 @@ const brunch: Drawing = () =>
     ${drawLeaf(230, 296, -70, 0.9)}${drawLeaf(228, 300, -30, 0.9, '#79a35c')}${drawLeaf(234, 302, 12, 0.9)}${drawLeaf(240, 302, 52, 0.8, '#79a35c')}`,
   );
 
-const greens: Drawing = () =>
+const drawGreens: Drawing = () =>
   drawDish(
     '#a9d3bf',
     '#f6f0e5',
@@ -77,7 +77,7 @@ const greens: Drawing = () =>
     <g stroke="#e6efd6" stroke-width="12" stroke-linecap="round"><path d="M176 290l26-62M204 296l6-70M232 290l-14-62"/></g><g fill="#f3e3b4">${repeatInCircle(7, (angle) => `<circle cx="200" cy="150" r="5" transform="rotate(${angle} 206 206)"/>`)}</g>`,
   );
 
-const dumplings: Drawing = () =>
+const drawDumplings: Drawing = () =>
   drawDish(
     '#b98a55',
     '#e8cfa2',
@@ -95,7 +95,7 @@ const dumplings: Drawing = () =>
       .join(''),
   );
 
-const cake: Drawing = () => `
+const drawCake: Drawing = () => `
   <ellipse cx="200" cy="318" rx="150" ry="30" fill="#fbf6ee"/><ellipse cx="200" cy="314" rx="112" ry="18" fill="#e6ddcf"/>
   <path d="M92 168 290 128c22 12 26 26 26 40v128L92 304Z" fill="#f3d9a8"/>
   <path d="M92 168h224v18H92Z" fill="#fff3e4"/><path d="M92 214h224v20H92Z" fill="#e9857a"/><path d="M92 260h224v16H92Z" fill="#fff3e4"/>
@@ -103,7 +103,7 @@ const cake: Drawing = () => `
   <path d="M92 168h224c0 14-14 16-20 6-4 24-26 20-28 0-6 14-22 14-26 0-2 30-28 26-30 0-6 12-22 12-26 0-2 20-24 20-28 0-6 12-20 12-24 0-4 22-24 18-28 0-6 10-14 6-14-6Z" fill="#fffaf2"/>
   <g transform="translate(224 118)"><path d="M-30 4c-2-26 62-26 60 0-2 24-18 40-30 44-12-4-28-20-30-44Z" fill="#c9322b"/><g fill="#f7c9a0"><circle cx="-12" cy="10" r="2.5"/><circle cx="6" cy="6" r="2.5"/><circle cx="-2" cy="24" r="2.5"/><circle cx="15" cy="17" r="2.5"/></g><path d="M-22-12c10 4 14-4 22-12 8 8 12 16 22 12-4 14-16 12-22 8-6 4-18 6-22-8Z" fill="#5d8a4a"/></g>`;
 
-const tea: Drawing = () => `
+const drawTea: Drawing = () => `
   <ellipse cx="196" cy="316" rx="140" ry="26" fill="#fbf6ee"/><ellipse cx="196" cy="312" rx="92" ry="14" fill="#e2d8c8"/>
   <path d="M276 184c52-6 52 66-16 74" fill="none" stroke="#e6ddcf" stroke-width="16"/>
   <path d="M108 158h176c0 84-26 148-88 148s-88-64-88-148Z" fill="#fbf6ee"/><path d="M108 158h34c4 66 16 116 40 146-50-8-74-68-74-146Z" fill="#ffffff"/>
@@ -121,19 +121,19 @@ const createGlassDrawing =
   <g fill="#ffffff" opacity=".55"><rect x="152" y="152" width="38" height="38" rx="7" transform="rotate(14 170 170)"/><rect x="206" y="162" width="36" height="36" rx="7" transform="rotate(-12 224 180)"/><rect x="168" y="204" width="34" height="34" rx="7" transform="rotate(-20 184 220)"/></g>
   ${extra}<path d="M142 108l12 200" stroke="#ffffff" stroke-width="7" stroke-linecap="round" opacity=".7"/>`;
 
-const icedtea = createGlassDrawing(
+const drawIcedTea = createGlassDrawing(
   '#c47a35',
   '#dc9a58',
   '<path d="M232 60l-22 250" stroke="#9a3b26" stroke-width="9" stroke-linecap="round"/><circle cx="272" cy="108" r="38" fill="#f2c94c"/><circle cx="272" cy="108" r="31" fill="#fbe9a6"/><g stroke="#f2c94c" stroke-width="4"><path d="M272 78v60M246 93l52 30M246 123l52-30"/></g>',
 );
 
-const juice = createGlassDrawing(
+const drawJuice = createGlassDrawing(
   '#ef9036',
   '#f7b267',
   '<path d="M232 60l-22 250" stroke="#2f7f7a" stroke-width="9" stroke-linecap="round"/><path d="M236 102a42 42 0 0 1 78 28Z" fill="#ef9036"/><path d="M246 105a32 32 0 0 1 58 21Z" fill="#fbd2a0"/>',
 );
 
-const coffee: Drawing = () =>
+const drawCoffee: Drawing = () =>
   drawDish(
     '#fbf6ee',
     '#e6ddcf',
@@ -146,24 +146,24 @@ const scaleDrawing =
   (tones) =>
     `<g transform="translate(${x} ${y}) scale(${size})">${drawing(tones)}</g>`;
 
-const setlunch: Drawing = (tones) => `
+const drawSetLunch: Drawing = (tones) => `
   <rect x="26" y="52" width="348" height="296" rx="26" fill="#8a5a38"/><rect x="38" y="64" width="324" height="272" rx="18" fill="#a87448"/>
   <g stroke="#8a5a38" stroke-width="2" opacity=".4"><path d="M40 118h320M40 172h320M40 226h320M40 280h320"/></g>
-  ${scaleDrawing(curry, 28, 92, 0.54)(tones)}${scaleDrawing(greens, 224, 58, 0.33)(tones)}${scaleDrawing(coffee, 226, 196, 0.34)(tones)}
+  ${scaleDrawing(drawCurry, 28, 92, 0.54)(tones)}${scaleDrawing(drawGreens, 224, 58, 0.33)(tones)}${scaleDrawing(drawCoffee, 226, 196, 0.34)(tones)}
   <g stroke="#f3e3c4" stroke-width="6" stroke-linecap="round"><path d="M60 318h150M62 304h150"/></g>`;
 
 /** Drawings of food and drinks. Their colours are fixed, unlike those of other products. */
 export const foodDrawings: Record<string, Drawing> = {
-  noodles,
-  curry,
-  soup,
-  brunch,
-  greens,
-  dumplings,
-  cake,
-  tea,
-  icedtea,
-  juice,
-  coffee,
-  setlunch,
+  noodles: drawNoodles,
+  curry: drawCurry,
+  soup: drawSoup,
+  brunch: drawBrunch,
+  greens: drawGreens,
+  dumplings: drawDumplings,
+  cake: drawCake,
+  tea: drawTea,
+  icedtea: drawIcedTea,
+  juice: drawJuice,
+  coffee: drawCoffee,
+  setlunch: drawSetLunch,
 };

@@ -14,7 +14,7 @@ const svgDefinitions = `<defs>
 const createSvg = (height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 ${height}">${svgDefinitions}${body}</svg>`;
 
-const foodBackgrounds = ['#efe3d2', '#dfe5d8', '#f1ddd0', '#e4e0d8'];
+const foodBackgroundColours = ['#efe3d2', '#dfe5d8', '#f1ddd0', '#e4e0d8'];
 
 /**
  * Draws the picture with this name, such as "shirt-indigo" for a product in one of the shop's colours. A
@@ -26,7 +26,7 @@ export function drawPicture(name: string): string | undefined {
   if (scene) return createSvg(scene.height, scene.body);
 
   const [productName = '', ...rest] = name.split('-');
-  const view = Number(rest.at(-1)) || 1;
+  const viewNumber = Number(rest.at(-1)) || 1;
   const colour = findColour(rest[0] ?? '')?.hexValue.toLowerCase();
   if (productName === 'swatch' && colour) return createSvg(400, drawSwatch(colour));
 
@@ -38,15 +38,17 @@ export function drawPicture(name: string): string | undefined {
   if (!drawProduct || !(colour || foodDrawings[productName])) return undefined;
   const tones = colour
     ? createTones(colour)
-    : createTones('#b98a55', foodBackgrounds[productName.length % foodBackgrounds.length]);
-  const background = view === 2 ? mixColours(tones.background, '#ffffff', 0.35) : tones.background;
-  const transform = ['', 'translate(-150 -120) scale(1.75)', 'translate(56 56) scale(.72)'][view - 1] ?? '';
-  const isOnTable = productName in standingDrawings || view === 3;
+    : createTones('#b98a55', foodBackgroundColours[productName.length % foodBackgroundColours.length]);
+  const backgroundColour =
+    viewNumber === 2 ? mixColours(tones.background, '#ffffff', 0.35) : tones.background;
+  const transform =
+    ['', 'translate(-150 -120) scale(1.75)', 'translate(56 56) scale(.72)'][viewNumber - 1] ?? '';
+  const isOnTable = productName in standingDrawings || viewNumber === 3;
   return createSvg(
     400,
-    `<rect width="400" height="400" fill="${background}"/>
-    ${view === 3 ? `<path d="M60 400V190a140 140 0 0 1 280 0v210Z" fill="${mixColours(background, '#ffffff', 0.4)}"/>` : ''}
-    ${isOnTable && view !== 2 ? `<rect y="${view === 3 ? 292 : 316}" width="400" height="110" fill="${mixColours(background, '#8a5a38', 0.24)}"/>` : ''}
+    `<rect width="400" height="400" fill="${backgroundColour}"/>
+    ${viewNumber === 3 ? `<path d="M60 400V190a140 140 0 0 1 280 0v210Z" fill="${mixColours(backgroundColour, '#ffffff', 0.4)}"/>` : ''}
+    ${isOnTable && viewNumber !== 2 ? `<rect y="${viewNumber === 3 ? 292 : 316}" width="400" height="110" fill="${mixColours(backgroundColour, '#8a5a38', 0.24)}"/>` : ''}
     <g filter="url(#shadow)" transform="${transform}">${drawProduct(tones)}</g>`,
   );
 }

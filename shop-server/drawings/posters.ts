@@ -4,9 +4,9 @@ import { type Scene, scenes } from './scenes';
 
 /** A picture with a headline. It is drawn separately for each language. */
 interface Poster {
-  layout: keyof typeof layouts;
+  layout: keyof typeof posterLayouts;
   scene: string;
-  background: string;
+  backgroundColour: string;
   textColour: string;
   title: BilingualText;
   line: BilingualText;
@@ -14,8 +14,8 @@ interface Poster {
 
 // Don't quote the font names. The renderer only finds a quoted font if it is the first in the list.
 const ENGLISH_FONTS = 'Helvetica, Arial, Liberation Sans, Nimbus Sans, DejaVu Sans, sans-serif';
-const TRADITIONAL_FONTS = 'PingFang HK, Microsoft JhengHei, Noto Sans CJK HK, sans-serif';
-const SIMPLIFIED_FONTS = 'PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif';
+const TRADITIONAL_CHINESE_FONTS = 'PingFang HK, Microsoft JhengHei, Noto Sans CJK HK, sans-serif';
+const SIMPLIFIED_CHINESE_FONTS = 'PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif';
 
 type WriteText = (part: 'title' | 'line', x: number, y: number, size: number, anchor?: 'middle') => string;
 
@@ -23,7 +23,7 @@ type WriteText = (part: 'title' | 'line', x: number, y: number, size: number, an
 const drawFramedScene = ({ body, height }: Scene, x: number, y: number, width: number, boxHeight: number) =>
   `<svg x="${x}" y="${y}" width="${width}" height="${boxHeight}" viewBox="0 0 400 ${height}" preserveAspectRatio="xMidYMid slice">${body}</svg>`;
 
-const layouts = {
+const posterLayouts = {
   slide: (scene: Scene, write: WriteText) => ({
     height: 450,
     body:
@@ -50,22 +50,22 @@ const [BROWN, GREEN, CREAM] = ['#3a2015', '#1f3d33', '#fbf4e8'];
 const createPoster = (
   layout: Poster['layout'],
   scene: string,
-  [background, textColour]: [string, string],
+  [backgroundColour, textColour]: [string, string],
   title: [en: string, zh: string],
   line: [en: string, zh: string],
 ): Poster => ({
   layout,
   scene,
-  background,
+  backgroundColour,
   textColour,
   title: defineText(...title),
   line: defineText(...line),
 });
 
-const createTile = (scene: string, title: [string, string], line: [string, string]) =>
+const createTilePoster = (scene: string, title: [string, string], line: [string, string]) =>
   createPoster('tile', scene, ['#f6efe6', BROWN], title, line);
 
-const createStory = (scene: string, title: [string, string], line: [string, string]) =>
+const createStoryPoster = (scene: string, title: [string, string], line: [string, string]) =>
   createPoster('story', scene, ['#f6efe6', BROWN], title, line);
 
 /** The posters by name. Line breaks in the text also appear in the picture. */
@@ -105,18 +105,30 @@ const posters: Record<string, Poster> = {
     ['Members get more', '會員尊享'],
     ['One point for every dollar', '每消費 $1 可得 1 分'],
   ),
-  clothes: createTile('tile-wear', ['Clothes', '服飾'], ['Shirts, knits and coats', '襯衫、針織與大衣']),
-  home: createTile('tile-home', ['Home', '家品'], ['Lamps, vases, blankets', '燈具、花瓶與毛毯']),
-  dining: createTile('article-tea', ['Tableware', '餐具'], ['Pots, mugs and bowls', '茶壺、杯與碗']),
-  giving: createTile('article-gift', ['Gifts', '禮品'], ['Boxes and cards', '禮盒與心意卡']),
-  lunch: createTile('tile-kitchen', ['Set menus', '套餐'], ['Main, side and a drink', '主菜、配菜加飲品']),
-  noodles: createTile('article-market', ['Noodles', '麵食'], ['And dumplings, and soup', '還有餃子與湯']),
-  cake: createTile(
+  clothes: createTilePoster(
+    'tile-wear',
+    ['Clothes', '服飾'],
+    ['Shirts, knits and coats', '襯衫、針織與大衣'],
+  ),
+  home: createTilePoster('tile-home', ['Home', '家品'], ['Lamps, vases, blankets', '燈具、花瓶與毛毯']),
+  dining: createTilePoster('article-tea', ['Tableware', '餐具'], ['Pots, mugs and bowls', '茶壺、杯與碗']),
+  giving: createTilePoster('article-gift', ['Gifts', '禮品'], ['Boxes and cards', '禮盒與心意卡']),
+  lunch: createTilePoster(
+    'tile-kitchen',
+    ['Set menus', '套餐'],
+    ['Main, side and a drink', '主菜、配菜加飲品'],
+  ),
+  noodles: createTilePoster(
+    'article-market',
+    ['Noodles', '麵食'],
+    ['And dumplings, and soup', '還有餃子與湯'],
+  ),
+  cake: createTilePoster(
     'coupon-cake',
     ['Strawberry cake', '士多啤梨蛋糕'],
     ['Layered this morning', '今早新鮮製作'],
   ),
-  drinks: createTile('coupon-tea', ['Tea and coffee', '茶及咖啡'], ['Hot or iced', '冷熱皆備']),
+  drinks: createTilePoster('coupon-tea', ['Tea and coffee', '茶及咖啡'], ['Hot or iced', '冷熱皆備']),
   delivery: createPoster(
     'banner',
     'slide-kitchen',
@@ -131,26 +143,42 @@ const posters: Record<string, Poster> = {
     ['Cooked\nto order', '即叫\n即製'],
     ['See the whole menu  →', '查看餐牌  →'],
   ),
-  teapot: createStory('article-tea', ['A pot for two', '兩人一壺茶'], ['Read the story  →', '閱讀專題  →']),
-  knits: createStory('article-knit', ['Just arrived', '新品登場'], ['See what is new  →', '查看新品  →']),
-  presents: createStory(
+  teapot: createStoryPoster(
+    'article-tea',
+    ['A pot for two', '兩人一壺茶'],
+    ['Read the story  →', '閱讀專題  →'],
+  ),
+  knits: createStoryPoster(
+    'article-knit',
+    ['Just arrived', '新品登場'],
+    ['See what is new  →', '查看新品  →'],
+  ),
+  presents: createStoryPoster(
     'article-gift',
     ['Our picks of the month', '本月精選'],
     ['Chosen by our buyers  →', '買手推介  →'],
   ),
-  style: createStory(
+  style: createStoryPoster(
     'banner-new',
     ['Find your style', '尋找您的風格'],
     ['Swipe through our picks  →', '滑動瀏覽精選  →'],
   ),
-  garten: createStory(
+  garten: createStoryPoster(
     'banner-shop',
     ['Über Garten', 'Über Garten'],
     ['Lamps, candles and pots  →', '燈、蠟燭與花盆  →'],
   ),
-  lamp: createStory('article-lamp', ['Last chance', '最後機會'], ['Before they are gone  →', '售完即止  →']),
-  rain: createStory('article-rain', ['Ready for rain', '雨天好物'], ['Shop umbrellas  →', '選購雨傘  →']),
-  city: createStory(
+  lamp: createStoryPoster(
+    'article-lamp',
+    ['Last chance', '最後機會'],
+    ['Before they are gone  →', '售完即止  →'],
+  ),
+  rain: createStoryPoster(
+    'article-rain',
+    ['Ready for rain', '雨天好物'],
+    ['Shop umbrellas  →', '選購雨傘  →'],
+  ),
+  city: createStoryPoster(
     'article-city',
     ['At home in Hong Kong', '香港是我家'],
     ['Twelve shops across the city', '全城十二間分店'],
@@ -172,7 +200,12 @@ export function drawPoster(name: string): Scene | undefined {
 
   const write: WriteText = (part, x, y, size, anchor) => {
     const text = translate(matchingPoster[part], language !== 'en');
-    const font = language === 'en' ? ENGLISH_FONTS : language === 'cn' ? SIMPLIFIED_FONTS : TRADITIONAL_FONTS;
+    const font =
+      language === 'en'
+        ? ENGLISH_FONTS
+        : language === 'cn'
+          ? SIMPLIFIED_CHINESE_FONTS
+          : TRADITIONAL_CHINESE_FONTS;
     const weight = part === 'title' ? 'bold' : 'normal';
     return (language === 'cn' ? toSimplifiedChinese(text) : text)
       .split('\n')
@@ -182,9 +215,9 @@ export function drawPoster(name: string): Scene | undefined {
       )
       .join('');
   };
-  const { height, body } = layouts[matchingPoster.layout](scene, write);
+  const { height, body } = posterLayouts[matchingPoster.layout](scene, write);
   return {
     height,
-    body: `<rect width="400" height="${height}" fill="${matchingPoster.background}"/>${body}`,
+    body: `<rect width="400" height="${height}" fill="${matchingPoster.backgroundColour}"/>${body}`,
   };
 }

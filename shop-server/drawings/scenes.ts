@@ -16,12 +16,12 @@ const drawings: Record<string, Drawing> = {
   ...foodDrawings,
 };
 
-type Item = [drawing: string, hex: string, x: number, y: number, size: number, turn?: number];
+type PlacedItem = [drawing: string, hex: string, x: number, y: number, size: number, turn?: number];
 
-const drawItem = ([name, hex, x, y, size, turn = 0]: Item) =>
+const drawItem = ([name, hex, x, y, size, turn = 0]: PlacedItem) =>
   `<g filter="url(#shadow)" transform="translate(${x} ${y}) scale(${size}) rotate(${turn} 200 200)">${drawings[name]?.(createTones(hex)) ?? ''}</g>`;
 
-const drawItems = (...itemList: Item[]) => itemList.map(drawItem).join('');
+const drawItems = (...itemList: PlacedItem[]) => itemList.map(drawItem).join('');
 
 const drawRect = (x: number, y: number, width: number, height: number, fill: string, extra = '') =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${fill}" ${extra}/>`;
@@ -30,13 +30,13 @@ const drawArch = (x: number, y: number, width: number, height: number, fill: str
   `<path d="M${x} ${y + height}V${y + width / 2}a${width / 2} ${width / 2} 0 0 1 ${width} 0V${y + height}Z" fill="${fill}"/>`;
 
 /** Creates a scene with a wall, a table and the items on the table. */
-const createRoom = (
+const createRoomScene = (
   wall: string,
   table: string,
   height: number,
   tableTop: number,
   backdrop: string,
-  ...tableItems: Item[]
+  ...tableItems: PlacedItem[]
 ): Scene => ({
   height,
   body: `${drawRect(0, 0, 400, height, wall)}${backdrop}${drawRect(0, tableTop, 400, height - tableTop, table)}${drawRect(0, tableTop, 400, 5, mixColours(table, '#ffffff', 0.25))}${drawItems(...tableItems)}`,
@@ -51,7 +51,7 @@ const drawHanger = (x: number, y: number) =>
 const drawWood = (height: number) =>
   `${drawRect(0, 0, 400, height, '#b58556')}<g stroke="#9a6c40" stroke-width="2" opacity=".55">${Array.from({ length: Math.ceil(height / 50) }, (_, i) => `<path d="M0 ${i * 50}h400"/><path d="M${(i * 137) % 400} ${i * 50}v50"/>`).join('')}</g>`;
 
-const createWoodScene = (height: number, ...tableItems: Item[]): Scene => ({
+const createWoodScene = (height: number, ...tableItems: PlacedItem[]): Scene => ({
   height,
   body: drawWood(height) + drawItems(...tableItems),
 });
@@ -63,13 +63,13 @@ const membershipCard = `
   <path d="M84 256h84M84 238h44" stroke="#f3d9c9" stroke-width="7" stroke-linecap="round"/><circle cx="304" cy="252" r="16" fill="#d9b36a"/><circle cx="286" cy="252" r="16" fill="#f0d9a0" opacity=".85"/></g>`;
 
 /** The brand's name as an SVG path of 260 by 48 units, to be drawn with a stroke. */
-export const wordmark =
+export const wordmarkPath =
   '<path d="M4 4v40h26M44 44 60 4l16 40M92 44V4l30 40V4M136 4l16 40L168 4M200 4a20 20 0 1 0 .1 0ZM232 4l14 22L260 4M246 26v18"/>';
 
 const drawStar = (x: number, y: number, size: number, fill: string) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-20 6-6 20 0 6 6 0 20-6 6-20 0-6-6Z" fill="${fill}"/>`;
 
-const createSkyline = (height: number, isDay: boolean): Scene => {
+const createSkylineScene = (height: number, isDay: boolean): Scene => {
   const [sky, hill, farTower, nearTower, water] = isDay
     ? ['#f3dcc4', '#b9b49a', '#d4a583', '#a86f54', '#7fa7a8']
     : ['#3b2a3f', '#4a3550', '#5e4257', '#38243a', '#2d3a55'];
@@ -98,24 +98,25 @@ const createSkyline = (height: number, isDay: boolean): Scene => {
 };
 
 interface StorefrontOptions {
-  wall: string;
-  awning: string;
-  products: Item[];
+  wallColour: string;
+  awningColour: string;
+  products: PlacedItem[];
 }
 
 /** Creates a scene with a shop front. */
-function createStorefront({ wall, awning, products }: StorefrontOptions): Scene {
+function createStorefrontScene({ wallColour, awningColour, products }: StorefrontOptions): Scene {
   const stripes = Array.from(
     { length: 8 },
-    (_, i) => `<path d="M${24 + i * 44} 96h44v38a22 16 0 0 1-44 0Z" fill="${i % 2 ? '#fbf4e8' : awning}"/>`,
+    (_, i) =>
+      `<path d="M${24 + i * 44} 96h44v38a22 16 0 0 1-44 0Z" fill="${i % 2 ? '#fbf4e8' : awningColour}"/>`,
   ).join('');
   return {
     height: 300,
-    body: `${drawRect(0, 0, 400, 300, '#e9dccb')}${drawRect(10, 20, 380, 250, wall)}${drawRect(24, 36, 352, 52, mixColours(wall, '#2a1a10', 0.45))}
-    <g transform="translate(128 46) scale(.55 .66)" fill="none" stroke="#fbf4e8" stroke-width="6" stroke-linecap="round" stroke-linejoin="round">${wordmark}</g>
+    body: `${drawRect(0, 0, 400, 300, '#e9dccb')}${drawRect(10, 20, 380, 250, wallColour)}${drawRect(24, 36, 352, 52, mixColours(wallColour, '#2a1a10', 0.45))}
+    <g transform="translate(128 46) scale(.55 .66)" fill="none" stroke="#fbf4e8" stroke-width="6" stroke-linecap="round" stroke-linejoin="round">${wordmarkPath}</g>
     ${drawRect(30, 120, 224, 132, '#fbefd8')}${drawRect(30, 232, 224, 20, '#b98a55')}${drawItems(...products)}
-    ${drawRect(30, 120, 224, 132, 'none', `stroke="${mixColours(wall, '#2a1a10', 0.5)}" stroke-width="7"`)}
-    ${drawRect(278, 120, 86, 150, mixColours(wall, '#2a1a10', 0.5))}${drawRect(288, 132, 66, 92, '#fbefd8')}<circle cx="346" cy="240" r="5" fill="#d9b36a"/>
+    ${drawRect(30, 120, 224, 132, 'none', `stroke="${mixColours(wallColour, '#2a1a10', 0.5)}" stroke-width="7"`)}
+    ${drawRect(278, 120, 86, 150, mixColours(wallColour, '#2a1a10', 0.5))}${drawRect(288, 132, 66, 92, '#fbefd8')}<circle cx="346" cy="240" r="5" fill="#d9b36a"/>
     ${stripes}${drawRect(0, 268, 400, 32, '#b9aa96')}${drawRect(0, 268, 400, 5, '#d6c9b6')}`,
   };
 }
@@ -133,7 +134,7 @@ const [rust, camel, indigo, mustard, teal, moss, sand, coral, navy, ivory] = [
   '#f3ebdd',
 ] as const;
 
-const createClothesRail = (wall: string, height: number, ...clothes: Item[]): Scene => ({
+const createClothesRailScene = (wall: string, height: number, ...clothes: PlacedItem[]): Scene => ({
   height,
   body: `${drawRect(0, 0, 400, height, wall)}${drawArch(60, height * 0.12, 280, height, mixColours(wall, '#ffffff', 0.35))}${drawRail(height * 0.16)}${clothes
     .map(([, , x, y, size]) => drawHanger(x + 200 * size, y + 84 * size))
@@ -141,7 +142,7 @@ const createClothesRail = (wall: string, height: number, ...clothes: Item[]): Sc
 });
 
 export const scenes: Record<string, Scene> = {
-  'slide-autumn': createRoom(
+  'slide-autumn': createRoomScene(
     '#e7c3a8',
     '#c98f6b',
     400,
@@ -151,7 +152,7 @@ export const scenes: Record<string, Scene> = {
     ['scarf', rust, 224, 78, 0.5, 6],
     ['bag', '#6b4630', 4, 196, 0.46],
   ),
-  'slide-table': createRoom(
+  'slide-table': createRoomScene(
     '#cfdcd2',
     '#a87448',
     400,
@@ -168,7 +169,7 @@ export const scenes: Record<string, Scene> = {
     ['coffee', ivory, 228, 196, 0.42],
     ['greens', teal, 46, 256, 0.38],
   ),
-  'slide-gifts': createRoom(
+  'slide-gifts': createRoomScene(
     '#efd3cb',
     '#c77f6b',
     400,
@@ -180,9 +181,9 @@ export const scenes: Record<string, Scene> = {
   ),
   'slide-membership': {
     height: 400,
-    body: `${drawRect(0, 0, 400, 400, '#f0ddd0')}<circle cx="200" cy="200" r="168" fill="#f8ebe1"/>${membershipCard.replace('{{word}}', wordmark)}${drawStar(86, 76, 1, '#d9b36a')}${drawStar(326, 92, 0.7, '#c0502f')}${drawStar(318, 330, 1, '#d9b36a')}${drawStar(70, 316, 0.6, '#c0502f')}`,
+    body: `${drawRect(0, 0, 400, 400, '#f0ddd0')}<circle cx="200" cy="200" r="168" fill="#f8ebe1"/>${membershipCard.replace('{{word}}', wordmarkPath)}${drawStar(86, 76, 1, '#d9b36a')}${drawStar(326, 92, 0.7, '#c0502f')}${drawStar(318, 330, 1, '#d9b36a')}${drawStar(70, 316, 0.6, '#c0502f')}`,
   },
-  'banner-new': createClothesRail(
+  'banner-new': createClothesRailScene(
     '#dfe3da',
     200,
     ['shirt', indigo, 6, 14, 0.4],
@@ -202,9 +203,9 @@ export const scenes: Record<string, Scene> = {
   },
   'banner-membership': {
     height: 160,
-    body: `${drawRect(0, 0, 400, 160, '#9a3b26')}<circle cx="330" cy="90" r="120" fill="#b65a40"/><g transform="translate(196 -28) scale(.56)">${membershipCard.replace('{{word}}', wordmark)}</g><g transform="translate(28 52) scale(.62)" fill="none" stroke="#ffffff" stroke-width="7" stroke-linecap="round" stroke-linejoin="round">${wordmark}</g><path d="M28 104h96M28 120h60" stroke="#f3d9c9" stroke-width="6" stroke-linecap="round"/>`,
+    body: `${drawRect(0, 0, 400, 160, '#9a3b26')}<circle cx="330" cy="90" r="120" fill="#b65a40"/><g transform="translate(196 -28) scale(.56)">${membershipCard.replace('{{word}}', wordmarkPath)}</g><g transform="translate(28 52) scale(.62)" fill="none" stroke="#ffffff" stroke-width="7" stroke-linecap="round" stroke-linejoin="round">${wordmarkPath}</g><path d="M28 104h96M28 120h60" stroke="#f3d9c9" stroke-width="6" stroke-linecap="round"/>`,
   },
-  'banner-table': createRoom(
+  'banner-table': createRoomScene(
     '#f0dcc6',
     '#a87448',
     200,
@@ -214,7 +215,7 @@ export const scenes: Record<string, Scene> = {
     ['cake', ivory, 152, 34, 0.36],
     ['vase', teal, 276, 8, 0.42],
   ),
-  'banner-shop': createRoom(
+  'banner-shop': createRoomScene(
     '#dbe2e4',
     '#b98a55',
     200,
@@ -225,7 +226,7 @@ export const scenes: Record<string, Scene> = {
     ['mug', navy, 224, 82, 0.24],
     ['plant', teal, 284, 22, 0.4],
   ),
-  'banner-referral': createRoom(
+  'banner-referral': createRoomScene(
     '#e5dccb',
     '#c98f6b',
     200,
@@ -234,13 +235,13 @@ export const scenes: Record<string, Scene> = {
     ['mug', coral, 70, 44, 0.34],
     ['mug', teal, 190, 44, 0.34],
   ),
-  'tile-wear': createClothesRail(
+  'tile-wear': createClothesRailScene(
     '#e6cdbb',
     260,
     ['dress', rust, 30, 26, 0.48],
     ['shirt', ivory, 190, 26, 0.48],
   ),
-  'tile-home': createRoom(
+  'tile-home': createRoomScene(
     '#d5e0d9',
     '#a87448',
     260,
@@ -255,14 +256,14 @@ export const scenes: Record<string, Scene> = {
     ['icedtea', ivory, 226, 16, 0.42],
     ['greens', teal, 232, 146, 0.3],
   ),
-  'article-knit': createClothesRail(
+  'article-knit': createClothesRailScene(
     '#e5dccb',
     225,
     ['jumper', moss, 20, 26, 0.42],
     ['jumper', coral, 130, 26, 0.42],
     ['beanie', mustard, 262, 60, 0.32],
   ),
-  'article-tea': createRoom(
+  'article-tea': createRoomScene(
     '#d9e0d2',
     '#a87448',
     225,
@@ -271,7 +272,7 @@ export const scenes: Record<string, Scene> = {
     ['teapot', indigo, 40, 24, 0.46],
     ['tea', ivory, 210, 52, 0.38],
   ),
-  'article-lamp': createRoom(
+  'article-lamp': createRoomScene(
     '#5a4a4f',
     '#3a2c30',
     225,
@@ -292,7 +293,7 @@ export const scenes: Record<string, Scene> = {
     height: 225,
     body: `${drawRect(0, 0, 400, 225, '#b9c7cf')}<g stroke="#ffffff" stroke-width="3" stroke-linecap="round" opacity=".6">${Array.from({ length: 34 }, (_, i) => `<path d="M${(i * 53) % 400} ${(i * 37) % 220}l-6 16"/>`).join('')}</g>${drawItems(['umbrella', rust, 30, 8, 0.5], ['umbrella', mustard, 190, 30, 0.44], ['shoes', navy, 300, 130, 0.22])}`,
   },
-  'article-gift': createRoom(
+  'article-gift': createRoomScene(
     '#efd9cf',
     '#b98a55',
     225,
@@ -302,8 +303,8 @@ export const scenes: Record<string, Scene> = {
     ['giftbox', coral, 190, 78, 0.32],
     ['card', mustard, 280, 84, 0.3],
   ),
-  'article-city': createSkyline(225, true),
-  'article-night': createSkyline(225, false),
+  'article-city': createSkylineScene(225, true),
+  'article-night': createSkylineScene(225, false),
   'coupon-shop': {
     height: 400,
     body: `${drawRect(0, 0, 400, 400, '#f0ddd0')}${drawItems(['bag', rust, 46, 40, 0.78])}${drawStar(86, 90, 1, '#d9b36a')}${drawStar(330, 120, 0.8, '#c0502f')}`,
@@ -312,7 +313,7 @@ export const scenes: Record<string, Scene> = {
     height: 400,
     body: `${drawRect(0, 0, 400, 400, '#dfe5d8')}${drawItems(['shirt', teal, 40, 40, 0.6, -8], ['mug', mustard, 190, 178, 0.5])}`,
   },
-  'coupon-cake': createRoom(
+  'coupon-cake': createRoomScene(
     '#f3dcd3',
     '#c77f6b',
     400,
@@ -324,7 +325,7 @@ export const scenes: Record<string, Scene> = {
     height: 400,
     body: `${drawRect(0, 0, 400, 400, '#3d5a80')}${[0, 1, 2, 3, 4, 5, 6, 7, 8].map((i) => drawStar(((i * 97) % 380) + 10, ((i * 61) % 370) + 15, 0.4 + (i % 3) * 0.25, ['#f2c94c', '#f3dcd3', '#e5775f'][i % 3] as string)).join('')}${drawItems(['giftbox', coral, 60, 66, 0.7])}`,
   },
-  'coupon-summer': createRoom(
+  'coupon-summer': createRoomScene(
     '#f6e3a8',
     '#7fa7a8',
     400,
@@ -337,7 +338,7 @@ export const scenes: Record<string, Scene> = {
     height: 400,
     body: `${drawRect(0, 0, 400, 400, '#d5e0d9')}<g filter="url(#shadow)" transform="rotate(-7 200 200)"><path d="M48 116h304v48a36 36 0 0 0 0 72v48H48v-48a36 36 0 0 0 0-72Z" fill="#2f5d50"/><path d="M130 122v156" stroke="#a9d3bf" stroke-width="5" stroke-dasharray="8 9"/><circle cx="238" cy="200" r="46" fill="#d9b36a"/><circle cx="238" cy="200" r="34" fill="none" stroke="#fbf1dc" stroke-width="5"/><path d="M226 184v30h22" fill="none" stroke="#fbf1dc" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/></g>`,
   },
-  'coupon-tea': createRoom(
+  'coupon-tea': createRoomScene(
     '#e7dcc8',
     '#a87448',
     400,
@@ -346,44 +347,44 @@ export const scenes: Record<string, Scene> = {
     ['tea', ivory, 8, 76, 0.62],
     ['tea', ivory, 168, 92, 0.56],
   ),
-  'store-lanvoy': createStorefront({
-    wall: '#c98f6b',
-    awning: rust,
+  'store-lanvoy': createStorefrontScene({
+    wallColour: '#c98f6b',
+    awningColour: rust,
     products: [
       ['coat', camel, 28, 120, 0.3],
       ['dress', rust, 92, 124, 0.29],
       ['bag', '#6b4630', 166, 148, 0.23],
     ],
   }),
-  'store-lanvoy_home': createStorefront({
-    wall: '#7f9c8c',
-    awning: '#2f5d50',
+  'store-lanvoy_home': createStorefrontScene({
+    wallColour: '#7f9c8c',
+    awningColour: '#2f5d50',
     products: [
       ['lamp', mustard, 30, 126, 0.31],
       ['vase', coral, 98, 126, 0.3],
       ['teapot', indigo, 166, 140, 0.26],
     ],
   }),
-  'store-lanvoy_kitchen': createStorefront({
-    wall: '#b5714b',
-    awning: '#b0562a',
+  'store-lanvoy_kitchen': createStorefrontScene({
+    wallColour: '#b5714b',
+    awningColour: '#b0562a',
     products: [
       ['tea', ivory, 30, 134, 0.28],
       ['cake', ivory, 104, 134, 0.28],
       ['plant', camel, 172, 140, 0.26],
     ],
   }),
-  'store-lanvoy_corner': createStorefront({
-    wall: '#6f8aa8',
-    awning: indigo,
+  'store-lanvoy_corner': createStorefrontScene({
+    wallColour: '#6f8aa8',
+    awningColour: indigo,
     products: [
       ['icedtea', ivory, 28, 130, 0.3],
       ['mug', coral, 100, 140, 0.26],
       ['cake', ivory, 168, 138, 0.26],
     ],
   }),
-  'street-lanvoy': createSkyline(300, true),
-  'street-lanvoy_home': createSkyline(300, true),
+  'street-lanvoy': createSkylineScene(300, true),
+  'street-lanvoy_home': createSkylineScene(300, true),
   'street-lanvoy_kitchen': {
     ...createWoodScene(
       300,
@@ -393,14 +394,14 @@ export const scenes: Record<string, Scene> = {
       ['dumplings', camel, 130, 196, 0.26],
     ),
   },
-  'street-lanvoy_corner': createSkyline(300, false),
+  'street-lanvoy_corner': createSkylineScene(300, false),
   welcome: {
     height: 866,
     body: `${drawRect(0, 0, 400, 866, '#3a1d15')}${drawArch(40, 150, 320, 800, '#4d261b')}${drawArch(84, 220, 232, 700, '#5d2e20')}${drawStar(52, 196, 0.8, '#7a4030')}${drawStar(350, 176, 0.5, '#7a4030')}<g opacity=".32">${drawItems(['coat', camel, 70, 300, 0.66], ['lamp', mustard, -20, 560, 0.5], ['bag', '#a0673c', 222, 590, 0.48])}</g>${drawRect(0, 760, 400, 106, '#2c1510')}`,
   },
   logo: {
     height: 80,
-    body: `<g transform="translate(28 9) scale(1.3)" fill="none" stroke="#ffffff" stroke-width="6.5" stroke-linecap="round" stroke-linejoin="round">${wordmark}</g>`,
+    body: `<g transform="translate(28 9) scale(1.3)" fill="none" stroke="#ffffff" stroke-width="6.5" stroke-linecap="round" stroke-linejoin="round">${wordmarkPath}</g>`,
   },
   avatar: {
     height: 400,

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { createNotFoundError } from '../wire/errors';
-import { type PictureVersion, pictureWidths } from '../wire/pictures';
+import { type PictureVersion, pictureWidthByVersion } from '../wire/pictures';
 import { sendError } from '../wire/routing';
 import { drawPicture } from './picture';
 
@@ -39,7 +39,7 @@ export function servePictures(app: FastifyInstance) {
   );
   app.get<{ Params: { file: string } }>('/dev/pictures/:file', async (request, reply) => {
     const [, name = '', version = ''] = /^(.+)-(\w+)\.png$/.exec(request.params.file) ?? [];
-    const width = pictureWidths[version as PictureVersion];
+    const width = pictureWidthByVersion[version as PictureVersion];
     const png = width ? await renderPicture(name, width) : undefined;
     if (!png) return sendError(createNotFoundError(), request, reply);
     return reply.type('image/png').header('cache-control', CACHE_CONTROL).send(png);
@@ -50,7 +50,7 @@ export function servePictures(app: FastifyInstance) {
 export async function prerenderPictures(names: string[]) {
   for (const name of names) {
     for (const version of ['mobileLarge', 'mobileMedium', 'mobileSmall'] as const) {
-      await renderPicture(name, pictureWidths[version]);
+      await renderPicture(name, pictureWidthByVersion[version]);
     }
   }
 }

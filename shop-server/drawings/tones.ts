@@ -29,7 +29,7 @@ export interface Tones {
   background: string;
 }
 
-export const createTones = (base: string, background = getBackground(base)): Tones => ({
+export const createTones = (base: string, background = getBackgroundColour(base)): Tones => ({
   base,
   light: mixColours(base, '#ffffff', 0.28),
   shade: mixColours(base, '#2a1a10', 0.16),
@@ -39,7 +39,7 @@ export const createTones = (base: string, background = getBackground(base)): Ton
 });
 
 /** Returns a muted background colour that contrasts with the product. */
-function getBackground(base: string) {
+function getBackgroundColour(base: string) {
   if (getLightness(base) > 0.82) return mixColours(base, '#b99d80', 0.42);
   return mixColours(mixColours(base, '#f3ebe0', 0.82), '#ffffff', 0.12);
 }

@@ -1,6 +1,6 @@
 import { type Country, countries } from '../seed/countries';
 import type { DeliveryAddress } from '../state/records';
-import { toAddressView } from '../views/addresses';
+import { toAddressJson } from '../views/addresses';
 import { toCamelCaseKey } from '../wire/convert';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
@@ -98,19 +98,19 @@ const createEmptyAddress = (id: number, userId: number): DeliveryAddress => ({
 });
 
 export const addressRoutes: Routes = {
-  'GET delivery_addresses': (req) => paginate(req, 'deliveryAddresses', getOwnAddresses(req), toAddressView),
-  'GET delivery_addresses/:id': (req) => ({ deliveryAddress: toAddressView(getRequestedAddress(req)) }),
+  'GET delivery_addresses': (req) => paginate(req, 'deliveryAddresses', getOwnAddresses(req), toAddressJson),
+  'GET delivery_addresses/:id': (req) => ({ deliveryAddress: toAddressJson(getRequestedAddress(req)) }),
   'POST delivery_addresses': (req) => {
     const { id } = req.requireMember();
     const address = updateAddress(req, createEmptyAddress(req.shop.nextId('address'), id));
     req.shop.deliveryAddresses.push(address);
     clearOtherAddressFlags(req, address);
-    return { deliveryAddress: toAddressView(address) };
+    return { deliveryAddress: toAddressJson(address) };
   },
   'PUT delivery_addresses/:id': (req) => {
     const address = updateAddress(req, getRequestedAddress(req));
     clearOtherAddressFlags(req, address);
-    return { deliveryAddress: toAddressView(address) };
+    return { deliveryAddress: toAddressJson(address) };
   },
   'DELETE delivery_addresses/:id': (req) => {
     const address = getRequestedAddress(req);

@@ -7,7 +7,7 @@ import { type Routes, sendError } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { defineText, RawValue } from '../wire/text';
 
-const toAttachmentView = ({ id, key, contentType }: Attachment) => ({
+const toAttachmentJson = ({ id, key, contentType }: Attachment) => ({
   attachment: {
     id,
     uuid: key,
@@ -30,7 +30,7 @@ function createAttachment(req: ShopRequest) {
   const key = crypto.randomUUID();
   const attachment = { id, key, userId: customer?.id, purpose, checksum, contentType, bytes: null };
   shop.attachments.push(attachment);
-  return toAttachmentView(attachment);
+  return toAttachmentJson(attachment);
 }
 
 const createChecksumError = () =>
@@ -47,12 +47,12 @@ function updateAttachment(req: ShopRequest) {
     if (!bytes || createHash('md5').update(bytes).digest('hex') !== checksum) throw createChecksumError();
     if (purpose === 'avatar_image') req.requireMember().avatarKey = key;
   }
-  return toAttachmentView(attachment);
+  return toAttachmentJson(attachment);
 }
 
 export const attachmentRoutes: Routes = {
   'POST attachments': createAttachment,
-  'GET attachments/:id': (req) => toAttachmentView(getRequestedAttachment(req)),
+  'GET attachments/:id': (req) => toAttachmentJson(getRequestedAttachment(req)),
   'PUT attachments/:id': updateAttachment,
 };
 
@@ -64,8 +64,8 @@ export function addUploadRoutes(app: FastifyInstance, getShop: () => Shop) {
   app.addContentTypeParser('multipart/form-data', { parseAs: 'buffer' }, (_, body, done) => done(null, body));
   app.post('/dev/uploads', async (request, reply) => {
     const headers = { 'content-type': request.headers['content-type'] ?? '' };
-    const form: unknown = await new Response(request.body as Buffer<ArrayBuffer>, { headers }).formData();
-    const fields = [...(form as Iterable<[string, string | File]>)];
+    const formData: unknown = await new Response(request.body as Buffer<ArrayBuffer>, { headers }).formData();
+    const fields = [...(formData as Iterable<[string, string | File]>)];
     const [lastFieldName, file] = fields.at(-1) ?? [];
     const attachment = getShop().attachments.find(({ key }) => key === new Map(fields).get('key'));
     if (!attachment || lastFieldName !== 'file' || !(file instanceof File))

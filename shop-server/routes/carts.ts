@@ -1,8 +1,8 @@
 import { applyActions } from '../state/cart-actions';
 import { addDiner, calculateCartPrices, canAccessCart, createCart, getCart } from '../state/carts';
 import { getCoupon, getUsableTokens, hasEligibleProduct, isValidInChannel } from '../state/coupons';
-import { toCartView } from '../views/carts';
-import { toCouponReminderView } from '../views/coupons';
+import { toCartJson } from '../views/carts';
+import { toCouponReminderJson } from '../views/coupons';
 import { createNotFoundError } from '../wire/errors';
 import type { Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';
@@ -34,8 +34,8 @@ function getCouponsToSuggest(req: ShopRequest) {
   const { shop, customer } = req;
   const cart = getCart(req);
   const { subtotal } = calculateCartPrices(shop, cart);
-  const tokens = customer ? getUsableTokens(shop, customer.id) : [];
-  const applicableCoupons = tokens
+  const usableTokens = customer ? getUsableTokens(shop, customer.id) : [];
+  const applicableCoupons = usableTokens
     .filter(
       ({ token, transferState }) => !cart.coupons.includes(token) && transferState !== 'transfer_in_progress',
     )
@@ -54,20 +54,20 @@ export const cartRoutes: Routes = {
     const tableLink = findTableLink(req.getPayload('cart'));
     const cart = tableLink ? joinTable(req, tableLink) : createRequestedCart(req);
     addDiner(req, cart);
-    return { cart: toCartView(cart, req) };
+    return { cart: toCartJson(cart, req) };
   },
   'GET carts/:id': (req) => {
     const cart = getCart(req);
     addDiner(req, cart);
-    return { cart: toCartView(cart, req) };
+    return { cart: toCartJson(cart, req) };
   },
   'PUT carts/:id': (req) => {
     const cart = getCart(req);
     const actions = req.body?.data?.actions;
     applyActions(req, cart, Array.isArray(actions) ? actions : []);
-    return { cart: toCartView(cart, req) };
+    return { cart: toCartJson(cart, req) };
   },
   'GET carts/:id/cart_discount_reminders': (req) => ({
-    cartDiscountReminders: getCouponsToSuggest(req).map(toCouponReminderView),
+    cartDiscountReminders: getCouponsToSuggest(req).map(toCouponReminderJson),
   }),
 };

@@ -1,6 +1,6 @@
 import type { ColorOption } from '../state/catalogue';
 import type { Review } from '../state/records';
-import { getRelatedIds, toColorOptionView, toProductView, toSkuView } from '../views/catalogue';
+import { getRelatedIds, toColorOptionJson, toProductJson, toSkuJson } from '../views/catalogue';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import { getPictureUrl } from '../wire/pictures';
@@ -8,7 +8,7 @@ import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { dedupeByProduct, getMatchingSkus, sortSkus } from './search';
 
-const toReviewView = ({ id, rating, comment, createdAt, alias }: Review) => ({
+const toReviewJson = ({ id, rating, comment, createdAt, alias }: Review) => ({
   id,
   rating,
   comment,
@@ -17,8 +17,8 @@ const toReviewView = ({ id, rating, comment, createdAt, alias }: Review) => ({
 });
 
 /**
- * Returns the colour options for the swipe deck, except dishes. The departments are mixed, but the order is
- * the same for every request.
+ * Returns the colour options for the swipe deck, which shows no dishes. Mixes the departments, but returns
+ * the same order for every request.
  */
 function getSwipeDeckOptions({ shop }: ShopRequest): ColorOption[] {
   const candidates = shop.colorOptions.filter(({ productId }) => {
@@ -50,11 +50,11 @@ function getRelatedColorOptions(req: ShopRequest, kind: string): ColorOption[] {
     .flatMap((other) => shop.index.colorOptionsByProduct.get(other.id)?.slice(0, 1) ?? []);
 }
 
-function toRecommendationView(kind: string, option: ColorOption, req: ShopRequest) {
-  if (kind === 'color_options') return toColorOptionView(option, req);
+function toRecommendationJson(kind: string, option: ColorOption, req: ShopRequest) {
+  if (kind === 'color_options') return toColorOptionJson(option, req);
   const product = ensureFound(req.shop.index.productById.get(option.productId));
   const sku = ensureFound(req.shop.index.skusByProduct.get(option.productId)?.[0]);
-  return kind === 'products' ? toProductView(product, req) : toSkuView(sku, req);
+  return kind === 'products' ? toProductJson(product, req) : toSkuJson(sku, req);
 }
 
 const listNameByKind: Record<string, string> = {
@@ -68,30 +68,30 @@ export const catalogueRoutes: Routes = {
     const skus = sortSkus(req, getMatchingSkus(req));
     const includeAddons = req.getParams('product_code_eq').length > 0;
     return paginate(req, 'skus', req.getParam('distinct') === 'p' ? dedupeByProduct(skus) : skus, (sku) =>
-      toSkuView(sku, req, { addons: includeAddons }),
+      toSkuJson(sku, req, { addons: includeAddons }),
     );
   },
   'GET skus/by_upc_code/:code': (req) => ({
-    sku: toSkuView(
+    sku: toSkuJson(
       ensureFound(req.shop.skus.find(({ upc, active }) => active && upc === req.pathParams.code)),
       req,
     ),
   }),
   'GET products/:id': (req) => ({
-    product: toProductView(ensureFound(req.shop.index.productById.get(req.getId())), req, { addons: true }),
+    product: toProductJson(ensureFound(req.shop.index.productById.get(req.getId())), req, { addons: true }),
   }),
   'GET recommendations/:kind': (req) => {
     const kind = req.pathParams.kind ?? '';
     const listName = ensureFound(listNameByKind[kind]);
-    const toView = (option: ColorOption) => toRecommendationView(kind, option, req);
+    const toJson = (option: ColorOption) => toRecommendationJson(kind, option, req);
     const sampleSize = req.getNumberParam('sample_size');
-    if (!sampleSize) return paginate(req, listName, getRelatedColorOptions(req, kind), toView);
+    if (!sampleSize) return paginate(req, listName, getRelatedColorOptions(req, kind), toJson);
     const seenIds = req.getListParam('blacklist_color_option_ids') ?? [];
     return {
       [listName]: getSwipeDeckOptions(req)
         .filter(({ id }) => !seenIds.includes(String(id)))
         .slice(0, sampleSize)
-        .map(toView),
+        .map(toJson),
     };
   },
   'GET reviews': (req) => {
@@ -100,7 +100,7 @@ export const catalogueRoutes: Routes = {
       req,
       'reviews',
       req.shop.reviews.filter(({ productId }) => productId === id),
-      toReviewView,
+      toReviewJson,
     );
   },
   'POST reviews': (req) => {
@@ -118,7 +118,7 @@ export const catalogueRoutes: Routes = {
       alias: customer.alias,
     };
     req.shop.reviews.unshift(review);
-    return { review: toReviewView(review) };
+    return { review: toReviewJson(review) };
   },
   'GET /api/items/:ref': ({ shop, pathParams: params }) => {
     const item = ensureFound(shop.items.find(({ ref }) => ref === params.ref));

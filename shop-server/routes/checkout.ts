@@ -1,20 +1,26 @@
 import { randomUUID } from 'node:crypto';
 import { courierServices, deliveryTimeSlots, deliveryTypesByChannel } from '../seed/delivery';
-import { membershipChannel } from '../seed/reference';
-import { getDeliveryDates } from '../state/cart-actions';
-import { addDiner, calculateCartPrices, getCart, getCartByShipment, getOversoldSkus } from '../state/carts';
+import { membershipChannelCode } from '../seed/reference';
+import { getAvailableDeliveryDates } from '../state/cart-actions';
+import {
+  addDiner,
+  calculateCartPrices,
+  getCart,
+  getCartByShipment,
+  getOversoldQuantities,
+} from '../state/carts';
 import { assertMembershipAvailable, placeOrder } from '../state/orders';
 import type { Cart } from '../state/records';
 import {
   getCartChecksum,
   getShipmentFields,
   getValidationErrors,
-  toCartView,
-  toCourierView,
+  toCartJson,
+  toCourierJson,
 } from '../views/carts';
 import { getPointsBalance } from '../views/customers';
-import { toOrderView } from '../views/orders';
-import { toStoreView } from '../views/stores';
+import { toOrderJson } from '../views/orders';
+import { toStoreJson } from '../views/stores';
 import { toSnakeCaseKey } from '../wire/convert';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
@@ -38,16 +44,16 @@ function isolateCart(req: ShopRequest) {
   const cart = getUnorderedCart(req);
   if (!hasCurrentChecksum(req, cart)) throw new ErrorResponse(30102);
   addDiner(req, cart);
-  const copy: Cart = {
+  const isolatedCart: Cart = {
     ...structuredClone(cart),
     id: randomUUID(),
     sourceId: cart.sourceId ?? cart.id,
     state: 'isolated',
   };
-  copy.shipment.id = req.shop.nextId('cartShipment');
-  req.shop.carts.push(copy);
-  req.shop.diners.set(copy.id, req.shop.diners.get(cart.id) ?? []);
-  return { cart: toCartView(copy, req) };
+  isolatedCart.shipment.id = req.shop.nextId('cartShipment');
+  req.shop.carts.push(isolatedCart);
+  req.shop.diners.set(isolatedCart.id, req.shop.diners.get(cart.id) ?? []);
+  return { cart: toCartJson(isolatedCart, req) };
 }
 
 const errorCodeByMissingField: Record<string, number> = {
@@ -80,7 +86,7 @@ function getCheckoutErrorCodes(req: ShopRequest, cart: Cart): number[] {
   return [
     ...(hasCurrentChecksum(req, cart) ? [] : [30102]),
     ...(cart.lines.length ? [] : [30103]),
-    ...(getOversoldSkus(shop, calculateCartPrices(shop, cart)).length ? [20704] : []),
+    ...(getOversoldQuantities(shop, calculateCartPrices(shop, cart)).length ? [20704] : []),
     ...new Set(getMissingFields(cart).map((name) => errorCodeByMissingField[name] as number)),
     ...(store?.disabledChannels.includes(cart.channel) ? [30202] : []),
   ];
@@ -118,7 +124,7 @@ function checkSourceCart({ shop }: ShopRequest, cart: Cart) {
 function checkOut(req: ShopRequest) {
   const cart = getUnorderedCart(req);
   checkSourceCart(req, cart);
-  if (cart.state !== 'isolated' && cart.channel !== membershipChannel) throw new ErrorResponse(404);
+  if (cart.state !== 'isolated' && cart.channel !== membershipChannelCode) throw new ErrorResponse(404);
   const errorCodes = getCheckoutErrorCodes(req, cart);
   const [firstErrorCode] = errorCodes;
   if (firstErrorCode) {
@@ -128,7 +134,7 @@ function checkOut(req: ShopRequest) {
   }
   validateCart(req, cart);
   const order = placeOrder(req.shop, cart, req.requireMember().id, req.getPayload('order').meta ?? {});
-  return { order: toOrderView(order, req) };
+  return { order: toOrderJson(order, req) };
 }
 
 const getStoreKind = (channel: string) => (channel === 'ecom' ? 'shop' : 'restaurant');
@@ -139,11 +145,14 @@ export const checkoutRoutes: Routes = {
   'GET cart_shipments/:id/available_courier_services': (req) => {
     const { deliveryType } = getCartByShipment(req).shipment;
     const availableServices = courierServices.filter((service) => service.deliveryType === deliveryType);
-    return paginate(req, 'courierServices', availableServices, toCourierView, { pageSize: 99, fixed: true });
+    return paginate(req, 'courierServices', availableServices, toCourierJson, { pageSize: 99, fixed: true });
   },
   'GET cart_shipments/:id/available_delivery_dates': (req) => {
     getCartByShipment(req);
-    return paginate(req, 'dates', getDeliveryDates(req.shop), undefined, { pageSize: 99, fixed: true });
+    return paginate(req, 'dates', getAvailableDeliveryDates(req.shop), undefined, {
+      pageSize: 99,
+      fixed: true,
+    });
   },
   'GET cart_shipments/:id/available_delivery_time_slots': (req) => {
     const { deliveryDate } = getCartByShipment(req).shipment;
@@ -157,7 +166,7 @@ export const checkoutRoutes: Routes = {
     const { channel } = getCartByShipment(req);
     const stores = req.shop.stores.filter(({ kind }) => kind === getStoreKind(channel));
     const pageSize = req.hasParam('page') ? 4 : 99;
-    return paginate(req, 'stores', stores, (store) => toStoreView(store, req.shop.clock), {
+    return paginate(req, 'stores', stores, (store) => toStoreJson(store, req.shop.clock), {
       pageSize,
       fixed: true,
     });

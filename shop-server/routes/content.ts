@@ -4,15 +4,15 @@ import type { ContentGroup } from '../seed/content-groups';
 import type { ContentPage } from '../seed/pages';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
-import { toPictureView } from '../wire/pictures';
+import { toPictureJson } from '../wire/pictures';
 import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { translate } from '../wire/text';
 
-const toOptionalPictureView = (pictureName: string | null) =>
-  pictureName ? toPictureView(pictureName) : null;
+const toOptionalPictureJson = (pictureName: string | null) =>
+  pictureName ? toPictureJson(pictureName) : null;
 
-function toContentGroupView({ id, code, body, picture: pictureName, lines }: ContentGroup, req: ShopRequest) {
+function toContentGroupJson({ id, code, body, picture: pictureName, lines }: ContentGroup, req: ShopRequest) {
   const departments = req.shop.channels.find((channel) => channel.code === req.channel)?.departments ?? [];
   const channelTypes = [
     departments.includes('kitchen') ? 'kitchen' : 'shop',
@@ -22,17 +22,17 @@ function toContentGroupView({ id, code, body, picture: pictureName, lines }: Con
     id,
     code,
     body,
-    attachment: toOptionalPictureView(pictureName),
+    attachment: toOptionalPictureJson(pictureName),
     contentGroupLines: lines
       .filter(({ visibleIn }) => !visibleIn || channelTypes.includes(visibleIn))
       .map(({ picture: linePicture, visibleIn, ...line }) => ({
         ...line,
-        attachment: toOptionalPictureView(linePicture && getPictureName(linePicture, req.locale)),
+        attachment: toOptionalPictureJson(linePicture && getPictureName(linePicture, req.locale)),
       })),
   };
 }
 
-const toPageView = ({ id, slug, title, html, externalUrl }: ContentPage) => ({
+const toPageJson = ({ id, slug, title, html, externalUrl }: ContentPage) => ({
   id,
   slug,
   title,
@@ -41,11 +41,11 @@ const toPageView = ({ id, slug, title, html, externalUrl }: ContentPage) => ({
   externalUrl,
 });
 
-const toArticleView = ({ pictures, category, tags, ...article }: Article, { locale }: ShopRequest) => ({
+const toArticleJson = ({ pictures, category, tags, ...article }: Article, { locale }: ShopRequest) => ({
   ...article,
   canonicalHref: `{{origin}}/${locale}/articles/${article.id}`,
-  images: pictures.map(toPictureView),
-  defaultImage: toOptionalPictureView(pictures[0] ?? null),
+  images: pictures.map(toPictureJson),
+  defaultImage: toOptionalPictureJson(pictures[0] ?? null),
 });
 
 function getMatchingArticles(req: ShopRequest) {
@@ -79,29 +79,29 @@ const getRequestedDataBin = ({ shop, pathParams: params }: ShopRequest) =>
 
 export const contentRoutes: Routes = {
   'GET content_groups/by_code/:code': (req) => ({
-    contentGroup: toContentGroupView(
+    contentGroup: toContentGroupJson(
       ensureFound(req.shop.contentGroups.find(({ code }) => code === req.pathParams.code)),
       req,
     ),
   }),
   'GET content_groups/:id': (req) => ({
-    contentGroup: toContentGroupView(
+    contentGroup: toContentGroupJson(
       ensureFound(req.shop.contentGroups.find(({ id }) => id === req.getId())),
       req,
     ),
   }),
-  'GET pages': (req) => paginate(req, 'pages', req.shop.pages, toPageView),
+  'GET pages': (req) => paginate(req, 'pages', req.shop.pages, toPageJson),
   'GET pages/by_slug/:slug': (req) => ({
-    page: toPageView(ensureFound(req.shop.pages.find(({ slug }) => slug === req.pathParams.slug))),
+    page: toPageJson(ensureFound(req.shop.pages.find(({ slug }) => slug === req.pathParams.slug))),
   }),
   'GET pages/:id': (req) => ({
-    page: toPageView(ensureFound(req.shop.pages.find(({ id }) => id === req.getId()))),
+    page: toPageJson(ensureFound(req.shop.pages.find(({ id }) => id === req.getId()))),
   }),
   'GET articles': (req) =>
-    paginate(req, 'articles', getMatchingArticles(req), (article) => toArticleView(article, req)),
+    paginate(req, 'articles', getMatchingArticles(req), (article) => toArticleJson(article, req)),
   'GET articles/tags': (req) => paginate(req, 'tags', articleTags),
   'GET articles/:id': (req) => ({
-    article: toArticleView(ensureFound(req.shop.articles.find(({ id }) => id === req.getId())), req),
+    article: toArticleJson(ensureFound(req.shop.articles.find(({ id }) => id === req.getId())), req),
   }),
   'GET article_categories': (req) =>
     paginate(req, 'articleCategories', articleCategories, (category) => ({

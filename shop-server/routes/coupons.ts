@@ -11,7 +11,7 @@ import {
 } from '../state/coupons';
 import { spendPoints } from '../state/points';
 import type { CouponToken, RedeemTask } from '../state/records';
-import { toCouponTokenView, toCouponTransferView, toCouponUsageView, toCouponView } from '../views/coupons';
+import { toCouponJson, toCouponTokenJson, toCouponTransferJson, toCouponUsageJson } from '../views/coupons';
 import { getPointsBalance } from '../views/customers';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
@@ -74,7 +74,7 @@ function collectCoupon(req: ShopRequest) {
   const token = createCouponToken(req.shop, coupon, customer.id);
   if (coupon.priceInPoints)
     spendPoints(req.shop, customer, coupon.priceInPoints, exchangeDescription, token.id);
-  return { couponToken: toCouponTokenView(token, req) };
+  return { couponToken: toCouponTokenJson(token, req) };
 }
 
 const getOwnCouponTokens = (req: ShopRequest) => {
@@ -123,9 +123,10 @@ function getCouponByToken(req: ShopRequest) {
   const token = findCouponToken(req.shop, req.pathParams.token);
   const transferToken = req.getParam('transfer_token');
   if (!token) throw transferToken ? createNotFoundError() : new ErrorResponse(120101);
-  const isGift = token.transferState === 'transfer_in_progress' && token.transferToken === transferToken;
-  if (!isPromoCode(token) && token.userId !== customer.id && !isGift) throw createNotFoundError();
-  return { couponToken: toCouponTokenView(token, req) };
+  const isPendingGift =
+    token.transferState === 'transfer_in_progress' && token.transferToken === transferToken;
+  if (!isPromoCode(token) && token.userId !== customer.id && !isPendingGift) throw createNotFoundError();
+  return { couponToken: toCouponTokenJson(token, req) };
 }
 
 type TransferTransition = [
@@ -148,7 +149,7 @@ function changeTransferState(req: ShopRequest) {
   if (!allowedStates.includes(token.transferState) || getTokenStatus(req.shop, token) !== 'usable')
     throw new ErrorResponse(422);
   Object.assign(token, { transferState, transferToken: createTransferToken() });
-  return { couponToken: toCouponTokenView(token, req) };
+  return { couponToken: toCouponTokenJson(token, req) };
 }
 
 function acceptGift(req: ShopRequest) {
@@ -168,7 +169,7 @@ function acceptGift(req: ShopRequest) {
     transferAt: shop.clock.now(),
   });
   Object.assign(token, { userId: customer.id, transferState: 'completed', transferToken: null });
-  return { couponToken: toCouponTokenView(token, req) };
+  return { couponToken: toCouponTokenJson(token, req) };
 }
 
 function markCouponAsShared(req: ShopRequest) {
@@ -179,12 +180,12 @@ function markCouponAsShared(req: ShopRequest) {
     });
   }
   token.sharedAt = req.shop.clock.now();
-  return { couponToken: toCouponTokenView(token, req) };
+  return { couponToken: toCouponTokenJson(token, req) };
 }
 
 function consumeCoupon(req: ShopRequest) {
   const { couponTokenQrCode } = req.getPayload('couponUsage');
-  // Compare only the part before the "~", because the rest is different in every response.
+  // Compare only the part of the QR code before the "~", because the rest is different in every response.
   const scannedValue = String(couponTokenQrCode).split('~')[0];
   const token = ensureFound(getOwnCouponTokens(req).find(({ qrCodeValue }) => qrCodeValue === scannedValue));
   const status = getTokenStatus(req.shop, token);
@@ -198,7 +199,7 @@ function consumeCoupon(req: ShopRequest) {
       ),
     });
   }
-  return { couponUsage: toCouponUsageView(recordCouponUsage(req.shop, token, req.requireMember().id), req) };
+  return { couponUsage: toCouponUsageJson(recordCouponUsage(req.shop, token, req.requireMember().id), req) };
 }
 
 const getOwnCouponUsages = (req: ShopRequest) => {
@@ -211,16 +212,16 @@ const isVoucherToken = (req: ShopRequest, tokenId: number) => {
   return !!token && getCoupon(token).requireSecret;
 };
 
-function toRedeemTaskView(task: RedeemTask, req: ShopRequest) {
+function toRedeemTaskJson(task: RedeemTask, req: ShopRequest) {
   const { shop } = req;
   const state = updateRedeemTask(shop, task);
   return {
     id: task.id,
     state,
-    coupon: toCouponView(getCoupon(task), req),
+    coupon: toCouponJson(getCoupon(task), req),
     couponTokens: shop.couponTokens
       .filter(({ id }) => task.couponTokenIds.includes(id))
-      .map((token) => toCouponTokenView(token, req)),
+      .map((token) => toCouponTokenJson(token, req)),
   };
 }
 
@@ -252,19 +253,19 @@ function redeemCode(req: ShopRequest) {
     couponTokenIds: [],
   }));
   req.shop.redeemTasks.push(...tasks);
-  return { redeemCouponTasks: tasks.map((task) => toRedeemTaskView(task, req)) };
+  return { redeemCouponTasks: tasks.map((task) => toRedeemTaskJson(task, req)) };
 }
 
 export const couponRoutes: Routes = {
   'GET coupons': (req) =>
-    paginate(req, 'coupons', getCollectableCoupons(req), (coupon) => toCouponView(coupon, req)),
+    paginate(req, 'coupons', getCollectableCoupons(req), (coupon) => toCouponJson(coupon, req)),
   'GET coupons/:id': (req) => ({
-    coupon: toCouponView(ensureFound(coupons.find(({ id }) => id === req.getId())), req),
+    coupon: toCouponJson(ensureFound(coupons.find(({ id }) => id === req.getId())), req),
   }),
   'POST coupons/:id/coupon_tokens': collectCoupon,
   'GET coupon_tokens': (req) =>
-    paginate(req, 'couponTokens', getMatchingCouponTokens(req), (token) => toCouponTokenView(token, req)),
-  'GET coupon_tokens/:id': (req) => ({ couponToken: toCouponTokenView(getRequestedCouponToken(req), req) }),
+    paginate(req, 'couponTokens', getMatchingCouponTokens(req), (token) => toCouponTokenJson(token, req)),
+  'GET coupon_tokens/:id': (req) => ({ couponToken: toCouponTokenJson(getRequestedCouponToken(req), req) }),
   'GET coupon_tokens/by_token/:token': getCouponByToken,
   'POST coupon_tokens/:id/transfer': changeTransferState,
   'POST coupon_tokens/by_token/:token/transfer': acceptGift,
@@ -275,7 +276,7 @@ export const couponRoutes: Routes = {
       [fromUserId, toUserId].includes(id),
     );
     return paginate(req, 'couponTokenTransferTransactions', ownTransfers, (transfer) =>
-      toCouponTransferView(transfer, req),
+      toCouponTransferJson(transfer, req),
     );
   },
   'POST coupon_usages': consumeCoupon,
@@ -284,10 +285,10 @@ export const couponRoutes: Routes = {
     const matchingUsages = getOwnCouponUsages(req).filter(
       ({ couponTokenId }) => !onlyVouchers || isVoucherToken(req, couponTokenId),
     );
-    return paginate(req, 'couponUsages', matchingUsages, (usage) => toCouponUsageView(usage, req));
+    return paginate(req, 'couponUsages', matchingUsages, (usage) => toCouponUsageJson(usage, req));
   },
   'GET coupon_usages/:id': (req) => ({
-    couponUsage: toCouponUsageView(
+    couponUsage: toCouponUsageJson(
       ensureFound(getOwnCouponUsages(req).find(({ id }) => id === req.getId())),
       req,
     ),
@@ -298,6 +299,6 @@ export const couponRoutes: Routes = {
     const task = ensureFound(
       req.shop.redeemTasks.find((item) => item.id === req.getId() && item.userId === id),
     );
-    return { redeemCouponTask: toRedeemTaskView(task, req) };
+    return { redeemCouponTask: toRedeemTaskJson(task, req) };
   },
 };

@@ -3,7 +3,7 @@ import { hashPassword } from '../seed/customers';
 import type { Customer } from '../state/records';
 import { changePassword, endSessions } from '../state/sessions';
 import type { Shop } from '../state/shop';
-import { toUserView } from '../views/customers';
+import { toUserJson } from '../views/customers';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { getPhoneDigits, isPhoneNumber } from '../wire/phone';
 import type { Routes } from '../wire/routing';
@@ -37,8 +37,8 @@ function getContactErrors(shop: Shop, customer: Customer, payload: Json) {
     if (!isPhoneNumber(phone))
       errors.phone = defineText('This is not a valid phone number.', '電話號碼格式不正確。');
     else if (findCustomerByPhone(shop, phone)) errors.phone = inUseMessage;
-    // Report this error as `token` instead of `smsToken`, because the app's form field for the SMS code has
-    // that name.
+    // Report this error under `token` instead of `smsToken`. The app's form uses that name for the field with
+    // the SMS code.
     else if (!isPhoneVerified(shop, phone, payload.smsToken)) errors.token = wrongCodeMessage;
   }
   if (email && email.trim().toLowerCase() !== customer.email.toLowerCase()) {
@@ -90,7 +90,7 @@ function updateCustomer(req: ShopRequest) {
   if (payload.password !== undefined) changePassword(shop, customer, payload.password, req.authToken);
   if (payload.mergeMeta) customer.meta = { ...customer.meta, ...payload.mergeMeta };
   customer.affiliatedUserMembershipCode ??= payload.affiliatedUserMembershipCode || null;
-  return { user: toUserView(customer, req) };
+  return { user: toUserJson(customer, req) };
 }
 
 /**
@@ -121,7 +121,7 @@ function deleteAccount(req: ShopRequest) {
 
 export const customerRoutes: Routes = {
   'GET users/:id': (req) => ({
-    user: { ...toUserView(requireOwnAccount(req), req), orderPriceInformation: getSpending(req) },
+    user: { ...toUserJson(requireOwnAccount(req), req), orderPriceInformation: getSpending(req) },
   }),
   'PUT users/:id': updateCustomer,
   'DELETE users/:id': deleteAccount,

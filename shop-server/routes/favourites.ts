@@ -1,18 +1,18 @@
 import type { Favourite } from '../state/records';
-import { toColorOptionView } from '../views/catalogue';
+import { toColorOptionJson } from '../views/catalogue';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
-const toFavouriteView = ({ id, colorOptionId, liked }: Favourite, req: ShopRequest) => {
+const toFavouriteJson = ({ id, colorOptionId, liked }: Favourite, req: ShopRequest) => {
   const colorOption = req.shop.index.colorOptionById.get(colorOptionId);
   return {
     id,
     favourableType: 'ColorOption',
     favourableId: colorOptionId,
     liked,
-    favourable: colorOption && toColorOptionView(colorOption, req),
+    favourable: colorOption && toColorOptionJson(colorOption, req),
   };
 };
 
@@ -21,7 +21,7 @@ export const favouriteRoutes: Routes = {
     const likedFavourites = req.shop.favourites
       .filter(({ userId, liked: isLiked }) => isLiked && userId === req.customer?.id)
       .sort((favourite, other) => other.changedAt.getTime() - favourite.changedAt.getTime());
-    return paginate(req, 'favourites', likedFavourites, (favourite) => toFavouriteView(favourite, req));
+    return paginate(req, 'favourites', likedFavourites, (favourite) => toFavouriteJson(favourite, req));
   },
   'POST favourites': (req) => {
     const { id: userId } = req.requireMember();
@@ -40,6 +40,6 @@ export const favouriteRoutes: Routes = {
     };
     if (!existingFavourite) req.shop.favourites.push(favourite);
     Object.assign(favourite, { liked: liked !== false, changedAt: req.shop.clock.now() });
-    return { favourite: toFavouriteView(favourite, req) };
+    return { favourite: toFavouriteJson(favourite, req) };
   },
 };

@@ -1,8 +1,8 @@
-import { getRank, ranks, toRankView } from '../seed/ranks';
+import { getRank, ranks, toRankJson } from '../seed/ranks';
 import { addYear, getEarnedPoints } from '../state/points';
 import type { PointTransaction } from '../state/records';
-import { toCouponTokenView } from '../views/coupons';
-import { getPointsBalance, getUnspentTransactions, toAffiliationView } from '../views/customers';
+import { toCouponTokenJson } from '../views/coupons';
+import { getPointsBalance, getUnspentTransactions, toAffiliationJson } from '../views/customers';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';
@@ -19,11 +19,11 @@ function getLoyaltyInformation(req: ShopRequest) {
   const earnedPoints = getEarnedPoints(shop, customer.id);
   return {
     totalLoyaltyPoints: formatAmount(getPointsBalance(shop, customer.id)),
-    currentCustomerRank: toRankView(currentRank),
+    currentCustomerRank: toRankJson(currentRank),
     currentCustomerRankExpiresAt: customer.rankExpiresAt,
     currentCustomerRankPointsAccumulated: formatAmount(earnedPoints),
     ...(nextRank && {
-      nextCustomerRank: toRankView(nextRank),
+      nextCustomerRank: toRankJson(nextRank),
       nextCustomerRankExpiresAt: addYear(shop.clock.now()),
       nextCustomerRankPointsAccumulated: formatAmount(earnedPoints),
       nextCustomerRankPointsRequired: formatAmount(Math.max(0, nextRank.points - earnedPoints)),
@@ -34,7 +34,7 @@ function getLoyaltyInformation(req: ShopRequest) {
 const getExpiryTime = ({ expireAt }: PointTransaction, fallbackTime: number) =>
   expireAt?.getTime() ?? fallbackTime;
 
-const comparators: Record<string, (item: PointTransaction, other: PointTransaction) => number> = {
+const comparatorBySortOrder: Record<string, (item: PointTransaction, other: PointTransaction) => number> = {
   active_at_desc: (item, other) => other.activeAt.getTime() - item.activeAt.getTime(),
   expire_at: (item, other) => getExpiryTime(item, Infinity) - getExpiryTime(other, Infinity) || 0,
   // Don't correct the typo in "dsec". The app sends the value with this spelling.
@@ -49,10 +49,12 @@ function getMatchingTransactions(req: ShopRequest) {
         ({ expireAt }) => expireAt || !scopes.includes('will_expire'),
       )
     : req.shop.pointTransactions.filter(({ userId }) => userId === id);
-  return [...transactions].sort(comparators[req.getParam('sort_by') ?? ''] ?? comparators.active_at_desc);
+  return [...transactions].sort(
+    comparatorBySortOrder[req.getParam('sort_by') ?? ''] ?? comparatorBySortOrder.active_at_desc,
+  );
 }
 
-function toTransactionView(
+function toTransactionJson(
   { userId, couponTokenId, storeCode, isReturned, ...transaction }: PointTransaction,
   req: ShopRequest,
 ) {
@@ -62,7 +64,7 @@ function toTransactionView(
     points: formatAmount(transaction.points),
     unspentPoints: formatAmount(transaction.unspentPoints),
     activeAtLabel: transaction.points < 0 ? defineText('Used', '使用日期') : defineText('Earned', '獲得日期'),
-    couponToken: token ? toCouponTokenView(token, req) : null,
+    couponToken: token ? toCouponTokenJson(token, req) : null,
     meta: { storeCode },
   };
 }
@@ -70,11 +72,11 @@ function toTransactionView(
 export const loyaltyRoutes: Routes = {
   'GET users/:id/loyalty_information': (req) => ({ loyaltyInformation: getLoyaltyInformation(req) }),
   'GET users/:id/affiliation_data': (req) => ({
-    affiliationData: toAffiliationView(req.shop, requireOwnAccount(req)),
+    affiliationData: toAffiliationJson(req.shop, requireOwnAccount(req)),
   }),
   'GET loyalty_point_transactions': (req) =>
     paginate(req, 'loyaltyPointTransactions', getMatchingTransactions(req), (transaction) =>
-      toTransactionView(transaction, req),
+      toTransactionJson(transaction, req),
     ),
-  'GET customer_ranks': (req) => paginate(req, 'customerRanks', ranks, toRankView),
+  'GET customer_ranks': (req) => paginate(req, 'customerRanks', ranks, toRankJson),
 };

@@ -2,11 +2,11 @@ import type { PushMessage } from '../state/records';
 import { sendMessage } from '../state/verification-codes';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
-import { toPictureView } from '../wire/pictures';
+import { toPictureJson } from '../wire/pictures';
 import { type Routes, UnwrappedResponse } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
-const toPushMessageView = ({
+const toPushMessageJson = ({
   id,
   title,
   content,
@@ -21,7 +21,7 @@ const toPushMessageView = ({
   excerpt: content,
   sentAt,
   readAt,
-  image: pictureName ? toPictureView(pictureName) : null,
+  image: pictureName ? toPictureJson(pictureName) : null,
   customPushNotificationData: data,
 });
 
@@ -35,13 +35,13 @@ export const messageRoutes: Routes = {
       req,
       'pushMessages',
       getOwnMessages(req).filter(({ readAt }) => !onlyUnread || readAt === null),
-      toPushMessageView,
+      toPushMessageJson,
     );
   },
   'GET push_messages/:id': (req) => {
     req.requireMember();
     return {
-      pushMessage: toPushMessageView(ensureFound(getOwnMessages(req).find(({ id }) => id === req.getId()))),
+      pushMessage: toPushMessageJson(ensureFound(getOwnMessages(req).find(({ id }) => id === req.getId()))),
     };
   },
   'POST push_messages/:id/push_message_device_track_records': (req) => {

@@ -1,7 +1,7 @@
 import { canCancelOrder, cancelOrder, declineOrder } from '../state/orders';
 import type { Order } from '../state/records';
-import { toSkuView } from '../views/catalogue';
-import { toOrderView } from '../views/orders';
+import { toSkuJson } from '../views/catalogue';
+import { toOrderJson } from '../views/orders';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';
@@ -33,12 +33,12 @@ function updateOrder(req: ShopRequest) {
   } else if ('__try_decline_order' in action) {
     declineOrder(req.shop, order);
   }
-  return { order: toOrderView(order, req) };
+  return { order: toOrderJson(order, req) };
 }
 
 /**
- * Finds the order by its reference number. The request contains the number alone or within scanned text, such
- * as a link.
+ * Finds the order by its reference number. The request contains either the number itself or scanned text that
+ * includes the number, such as a link.
  */
 function findOrderByNumber(req: ShopRequest) {
   const { referenceNumber, rawData } = req.body?.data ?? {};
@@ -47,8 +47,8 @@ function findOrderByNumber(req: ShopRequest) {
 }
 
 /**
- * Returns the order that must be claimed before customers can order at the scanned table, if there is one.
- * Also opens the table for ordering.
+ * If customers have to claim an order before they can use the scanned table, opens the table and returns that
+ * order.
  */
 function claimTableOrder({ shop, body }: ShopRequest) {
   const scannedText = String(body?.data?.rawData ?? '');
@@ -66,7 +66,7 @@ function claimOrder(req: ShopRequest) {
   if (order.claimStatus === 'early') throw new ErrorResponse(70017);
   if (order.claimStatus === 'not imported') throw new ErrorResponse(70018);
   order.userId = customer.id;
-  return { order: toOrderView(order, req) };
+  return { order: toOrderJson(order, req) };
 }
 
 /**
@@ -85,12 +85,12 @@ export const orderRoutes: Routes = {
     const orders = getOwnOrders(req).filter(
       (order) => !cartReference || order.cartReferenceNumber === cartReference,
     );
-    return paginate(req, 'orders', orders, (order) => toOrderView(order, req));
+    return paginate(req, 'orders', orders, (order) => toOrderJson(order, req));
   },
-  'GET orders/:id': (req) => ({ order: toOrderView(getRequestedOrder(req), req) }),
-  'GET orders/by_reference_number/:ref': (req) => ({ order: toOrderView(getRequestedOrder(req), req) }),
+  'GET orders/:id': (req) => ({ order: toOrderJson(getRequestedOrder(req), req) }),
+  'GET orders/by_reference_number/:ref': (req) => ({ order: toOrderJson(getRequestedOrder(req), req) }),
   'PUT orders/by_reference_number/:ref': updateOrder,
   'POST orders/assign_to_customer': claimOrder,
   'GET order_items': (req) =>
-    paginate(req, 'orderItems', getPurchasedSkus(req), (sku) => ({ id: sku.id, sku: toSkuView(sku, req) })),
+    paginate(req, 'orderItems', getPurchasedSkus(req), (sku) => ({ id: sku.id, sku: toSkuJson(sku, req) })),
 };

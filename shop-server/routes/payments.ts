@@ -1,17 +1,17 @@
 import { randomUUID } from 'node:crypto';
-import { bankAccount, findPaymentProvider } from '../seed/payment-providers';
+import { bankAccountText, findPaymentProvider } from '../seed/payment-providers';
 import { formatPrice } from '../seed/reference';
 import {
   assertMembershipAvailable,
   getOrderNumber,
   isPaidLater,
-  markPaid,
+  markOrderPaid,
   reserveOrder,
 } from '../state/orders';
 import type { Customer, Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
-import { getContact, sendMessage } from '../state/verification-codes';
-import { getProviderViews, toCardView, toPaymentRequestView } from '../views/orders';
+import { getMessageRecipient, sendMessage } from '../state/verification-codes';
+import { getProviderViews, toCardJson, toPaymentRequestJson } from '../views/orders';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';
@@ -74,11 +74,11 @@ const createNoPaymentNeededError = () =>
 function sendTransferDetails(req: ShopRequest, customer: Customer, order: Order) {
   const orderNumber = getOrderNumber(order);
   const total = formatPrice(req.shop.currencyCode, order.prices.total);
-  const text = defineText(
-    `Thank you for your order ${orderNumber}. Please transfer ${total} to ${bankAccount.en}, and give the order number as the reference.`,
-    `感謝您的訂購。請將 ${total} 轉賬至 ${bankAccount.zh}，並註明訂單編號 ${orderNumber}。`,
+  const instructions = defineText(
+    `Thank you for your order ${orderNumber}. Please transfer ${total} to ${bankAccountText.en}, and give the order number as the reference.`,
+    `感謝您的訂購。請將 ${total} 轉賬至 ${bankAccountText.zh}，並註明訂單編號 ${orderNumber}。`,
   );
-  sendMessage(req.shop, { ...getContact(customer), text: req.translate(text) });
+  sendMessage(req.shop, { ...getMessageRecipient(customer), text: req.translate(instructions) });
 }
 
 function startPayment(req: ShopRequest) {
@@ -102,7 +102,7 @@ function startPayment(req: ShopRequest) {
   order.paymentState = 'payment_pending';
   if (isPaidLater(paymentRequest)) reserveOrder(req.shop, order);
   if (provider.paymentProviderInternalCode === 'bank_transfer') sendTransferDetails(req, customer, order);
-  return { paymentRequest: toPaymentRequestView(paymentRequest, order, req) };
+  return { paymentRequest: toPaymentRequestJson(paymentRequest, order, req) };
 }
 
 const getSavedCards = (req: ShopRequest) => {
@@ -118,11 +118,11 @@ export const paymentRoutes: Routes = {
     const { order, request } = ensureFound(findPayment(req.shop, (item) => item.id === paymentRequestId));
     ensureFound(order.userId === id ? order : undefined);
     if (order.state === 'declined' || order.state === 'cancelled') throw createNoPaymentNeededError();
-    markPaid(req.shop, order, request);
+    markOrderPaid(req.shop, order, request);
     return {};
   },
   'GET payment_provider_tokens': (req) =>
-    paginate(req, 'paymentProviderTokens', getSavedCards(req), toCardView),
+    paginate(req, 'paymentProviderTokens', getSavedCards(req), toCardJson),
   'DELETE payment_provider_tokens/:id': (req) => {
     const card = ensureFound(getSavedCards(req).find(({ id }) => id === req.getId()));
     req.shop.paymentProviderTokens = req.shop.paymentProviderTokens.filter((item) => item !== card);

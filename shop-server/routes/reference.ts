@@ -1,6 +1,6 @@
 import { buildAreaTree, getZip } from '../seed/areas';
-import { countries, toCountryView } from '../seed/countries';
-import { currencies, toChannelView } from '../seed/reference';
+import { countries, toCountryJson } from '../seed/countries';
+import { currencies, toChannelJson } from '../seed/reference';
 import { getValueType } from '../seed/settings';
 import {
   allCategories,
@@ -13,7 +13,7 @@ import {
   sizes,
 } from '../seed/taxonomy';
 import { paginate } from '../wire/paginate';
-import { getPictureUrl, toPictureView } from '../wire/pictures';
+import { getPictureUrl, toPictureJson } from '../wire/pictures';
 import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { RawValue } from '../wire/text';
@@ -30,22 +30,22 @@ const toMeta = ({
   firstPrioritySlotCode: firstPrioritySlotCode ?? [],
 });
 
-const toCategoryView = (category: Category): object => ({
+const toCategoryJson = (category: Category): object => ({
   id: category.id,
   code: category.code,
   name: category.name,
-  image: toPictureView(category.picture),
+  image: toPictureJson(category.picture),
   meta: toMeta(category),
-  children: category.children.map(toCategoryView),
+  children: category.children.map(toCategoryJson),
 });
 
-const toDepartmentView = (department: Department) => ({
+const toDepartmentJson = (department: Department) => ({
   id: department.id,
   code: department.code,
   name: department.name,
-  image: toPictureView(department.picture),
+  image: toPictureJson(department.picture),
   meta: toMeta(department),
-  categories: department.categories.map(toCategoryView),
+  categories: department.categories.map(toCategoryJson),
 });
 
 function getDepartments(req: ShopRequest) {
@@ -78,8 +78,8 @@ function getCategories(req: ShopRequest) {
 }
 
 /**
- * Filters brands, colours or sizes by the `code_eq` parameter. In these requests, it contains their own codes
- * instead of SKU codes.
+ * Filters brands, colours or sizes by the codes in the `code_eq` parameter. In requests for products, this
+ * parameter contains SKU codes instead.
  */
 const filterByCode = (req: ShopRequest, records: { code: string }[]) => {
   const codes = req.getParams('code_eq');
@@ -130,7 +130,7 @@ export const referenceRoutes: Routes = {
       { pageSize: 40 },
     ),
   'GET commerce_channels/by_code/:code': (req) => ({
-    commerceChannel: toChannelView(
+    commerceChannel: toChannelJson(
       ensureFound(req.shop.channels.find(({ code }) => code === req.pathParams.code)),
     ),
   }),
@@ -145,13 +145,13 @@ export const referenceRoutes: Routes = {
       ),
     );
   },
-  'GET departments': (req) => paginate(req, 'departments', getDepartments(req), toDepartmentView),
-  'GET categories': (req) => paginate(req, 'categories', getCategories(req), toCategoryView),
+  'GET departments': (req) => paginate(req, 'departments', getDepartments(req), toDepartmentJson),
+  'GET categories': (req) => paginate(req, 'categories', getCategories(req), toCategoryJson),
   'GET brands': (req) => paginate(req, 'brands', getBrands(req)),
   'GET color_masters': (req) =>
     paginate(req, 'colorMasters', getColours(req), (colour) => ({
       ...colour,
-      image: toPictureView(`swatch-${colour.code}`),
+      image: toPictureJson(`swatch-${colour.code}`),
     })),
   'GET size_masters': (req) => paginate(req, 'sizeMasters', getSizes(req)),
   'GET addresses/countries': (req) => {
@@ -160,7 +160,7 @@ export const referenceRoutes: Routes = {
       req,
       'countries',
       countries.filter(({ alpha2 }) => !codes.length || codes.includes(alpha2)),
-      toCountryView,
+      toCountryJson,
     );
   },
   'GET addresses/countries/:code/states_cities_districts': (req) => ({

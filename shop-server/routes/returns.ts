@@ -1,6 +1,6 @@
 import { returnReasons } from '../seed/return-reasons';
 import type { Order, ReturnRequest } from '../state/records';
-import { getReturnableQuantity, toOrderView } from '../views/orders';
+import { getReturnableQuantity, toOrderJson } from '../views/orders';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';
@@ -55,7 +55,7 @@ function createReturnRequests(req: ShopRequest) {
     ];
   });
   order.returnRequests.push(...newReturnRequests);
-  return { returnRequests: toOrderView(order, req).returnRequests.slice(-newReturnRequests.length) };
+  return { returnRequests: toOrderJson(order, req).returnRequests.slice(-newReturnRequests.length) };
 }
 
 export const returnRoutes: Routes = {

@@ -1,5 +1,5 @@
 import { labels, productGroups } from '../seed/labels';
-import { membershipChannel } from '../seed/reference';
+import { membershipChannelCode } from '../seed/reference';
 import { getCategoryPath } from '../seed/taxonomy';
 import type { Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
@@ -34,7 +34,7 @@ function getSearchText(product: Product) {
   return text;
 }
 
-const createGroupFilter = (groups: typeof productGroups): SkuFilter => {
+const createProductGroupFilter = (groups: typeof productGroups): SkuFilter => {
   const codes = new Set(groups.flatMap(({ productCodes }) => productCodes));
   return ({ code }) => codes.has(code);
 };
@@ -54,8 +54,8 @@ const filterFactories: Record<string, (values: string[], shop: Shop) => SkuFilte
   color_option_code_eq: (codes, shop) => (_, sku) =>
     codes.includes(shop.index.colorOptionById.get(sku.colorOptionId)?.code ?? ''),
   q: (values) => {
-    const words = normalizeText(values.join(' ')).split(/\s+/).filter(Boolean);
-    return (product) => words.every((word) => getSearchText(product).includes(word));
+    const searchTerms = normalizeText(values.join(' ')).split(/\s+/).filter(Boolean);
+    return (product) => searchTerms.every((term) => getSearchText(product).includes(term));
   },
   department_code_eq: (codes) => (product) => codes.includes(product.department),
   category_code_eq: (codes) => (product) =>
@@ -69,9 +69,11 @@ const filterFactories: Record<string, (values: string[], shop: Shop) => SkuFilte
     createLabelFilter(labels.filter(({ code }) => codes.includes(code))),
   active_custom_label_ids: (ids) => createLabelFilter(labels.filter(({ id }) => ids.includes(String(id)))),
   product_group_code_eq: (codes) =>
-    createGroupFilter(productGroups.filter(({ code }) => codes.includes(code))),
-  product_group_id: (ids) => createGroupFilter(productGroups.filter(({ id }) => ids.includes(String(id)))),
-  product_group_ids: (ids) => createGroupFilter(productGroups.filter(({ id }) => ids.includes(String(id)))),
+    createProductGroupFilter(productGroups.filter(({ code }) => codes.includes(code))),
+  product_group_id: (ids) =>
+    createProductGroupFilter(productGroups.filter(({ id }) => ids.includes(String(id)))),
+  product_group_ids: (ids) =>
+    createProductGroupFilter(productGroups.filter(({ id }) => ids.includes(String(id)))),
 };
 
 /**
@@ -119,7 +121,7 @@ export function getMatchingSkus(req: ShopRequest, { ignoredParams = [] }: SkuMat
   if (!identifierParams.some((key) => !ignoredParams.includes(key) && req.getParams(key).length)) {
     const departments = shop.channels.find(({ code }) => code === req.channel)?.departments ?? [];
     activeFilters.push(
-      req.channel === membershipChannel
+      req.channel === membershipChannelCode
         ? ({ code }) => code === 'membership'
         : ({ department }) => departments.includes(department),
     );
@@ -155,6 +157,6 @@ export function sortSkus(req: ShopRequest, skus: Sku[]): Sku[] {
 
 /** Keeps only the first SKU of each product. */
 export function dedupeByProduct(skus: Sku[]) {
-  const productIds = new Set<number>();
-  return skus.filter(({ productId }) => !productIds.has(productId) && productIds.add(productId));
+  const seenProductIds = new Set<number>();
+  return skus.filter(({ productId }) => !seenProductIds.has(productId) && seenProductIds.add(productId));
 }

@@ -27,7 +27,7 @@ export const findCustomerByEmail = ({ users }: Shop, email: unknown) =>
 export const getSettingValue = ({ settings }: Shop, name: string) =>
   settings.find((setting) => setting.name === name)?.value;
 
-function openSession(req: ShopRequest, customer: Customer) {
+function createSession(req: ShopRequest, customer: Customer) {
   const authToken = randomUUID();
   req.shop.sessions.set(authToken, customer.id);
   return { authToken, userId: customer.id };
@@ -44,8 +44,8 @@ function addCustomer({ shop, locale }: ShopRequest, fields: Partial<Customer>) {
 }
 
 /**
- * Returns the matching SMS code or WhatsApp token, and invalidates it unless `keepValid` is set. A WhatsApp
- * token only verifies the phone number if it is `confirmed`.
+ * Returns the matching SMS code or WhatsApp token, and invalidates it unless `keepValid` is set. Callers must
+ * check `confirmed`, which is false until the customer has confirmed the WhatsApp token.
  */
 const redeemPhoneCode = (shop: Shop, phone: unknown, code: unknown, keepValid: boolean) =>
   redeemVerificationCode(shop, ['sms', 'whatsapp'], { code, subject: getPhoneDigits(phone), keepValid });
@@ -54,8 +54,8 @@ const redeemEmailCode = (shop: Shop, email: unknown, code: unknown, keepValid: b
   redeemVerificationCode(shop, ['email'], { code, subject: String(email).trim().toLowerCase(), keepValid });
 
 /**
- * Checks the code without invalidating it. Customers may have to correct the form and submit it again with
- * the same code.
+ * Returns whether the code is correct, without invalidating it. Customers who have to correct other fields
+ * submit the form again with the same code.
  */
 export const isPhoneVerified = (shop: Shop, phone: unknown, code: unknown) =>
   !!redeemPhoneCode(shop, phone, code, true)?.confirmed;
@@ -71,8 +71,8 @@ export function invalidateCodes(shop: Shop, { phone, email, token, smsToken = to
 
 const createNotRegisteredError = () => new ErrorResponse(404, { actions: ['ACTION_USER_REGISTER'] });
 
-/** Functions that authenticate the customer, by sign-in approach. */
-const signInApproaches: Record<string, (req: ShopRequest, session: Json) => Customer> = {
+/** Functions that authenticate the customer, by sign-in method. */
+const authenticatorByMethod: Record<string, (req: ShopRequest, session: Json) => Customer> = {
   phone_udid_v2(req, { phone }) {
     if (!isPhoneNumber(phone)) throw new ErrorResponse(10003);
     const customer = findCustomerByPhone(req.shop, phone);
@@ -189,7 +189,7 @@ function registerCustomer(req: ShopRequest) {
     meta: fields.meta ?? {},
   });
   if (customer.phone) registerDevice(req, customer);
-  return { registration: openSession(req, customer) };
+  return { registration: createSession(req, customer) };
 }
 
 function sendVerificationCode(req: ShopRequest, kind: 'sms' | 'email') {
@@ -245,10 +245,10 @@ function sendPasswordResetLink(req: ShopRequest) {
 function createSocialCallbackHandler(provider: string, accountParam: string) {
   return (req: ShopRequest) => {
     const { shop } = req;
-    const account = req.getParam(accountParam);
-    if (!account || !redeemVerificationCode(shop, ['social request'], { code: req.getParam('token') }))
+    const accountId = req.getParam(accountParam);
+    if (!accountId || !redeemVerificationCode(shop, ['social request'], { code: req.getParam('token') }))
       throw new ErrorResponse(401);
-    const linkedCustomer = shop.users.find((user) => user.socialAccounts[provider] === account);
+    const linkedCustomer = shop.users.find((user) => user.socialAccounts[provider] === accountId);
     const signedInCustomer = req.customer;
     if (signedInCustomer && linkedCustomer && linkedCustomer !== signedInCustomer) {
       throw new ErrorResponse(422, {
@@ -266,7 +266,7 @@ function createSocialCallbackHandler(provider: string, accountParam: string) {
         email: `${provider}-${shop.nextId('social')}@example.com`,
         isSysGeneratedEmail: true,
       });
-    customer.socialAccounts[provider] = account;
+    customer.socialAccounts[provider] = accountId;
     return new UnwrappedResponse({
       omniAuthOtp: createVerificationCode(shop, 'social account', String(customer.id)),
     });
@@ -276,9 +276,9 @@ function createSocialCallbackHandler(provider: string, accountParam: string) {
 export const signInRoutes: Routes = {
   'POST sessions': (req) => {
     const session = req.getPayload('session');
-    const authenticate = signInApproaches[session.approach];
+    const authenticate = authenticatorByMethod[session.approach];
     if (!authenticate) throw new ErrorResponse(10010);
-    return { session: openSession(req, authenticate(req, session)) };
+    return { session: createSession(req, authenticate(req, session)) };
   },
   'DELETE sessions': (req) => {
     if (req.authToken) req.shop.sessions.delete(req.authToken);

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { Store } from '../seed/stores';
-import { toStoreView } from '../views/stores';
+import { toStoreJson } from '../views/stores';
 import { getDistanceInKm } from '../wire/geo';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';
@@ -9,16 +9,16 @@ import { ensureFound, type ShopRequest } from '../wire/shop-request';
 const deliveryRadiusKm = 5;
 
 const getMetaValues = (store: Store, field: string): string[] => {
-  const values: Record<string, string | string[] | null> = {
+  const valuesByField: Record<string, string | string[] | null> = {
     brand: store.brand,
     cuisine: store.cuisine,
     district: store.districtCode,
     amenities: store.amenities,
   };
-  return [values[field] ?? []].flat();
+  return [valuesByField[field] ?? []].flat();
 };
 
-const metaMatchers: Record<string, (storeValues: string[], queryValues: string[]) => boolean> = {
+const matcherByOperator: Record<string, (storeValues: string[], queryValues: string[]) => boolean> = {
   eq: (storeValues, queryValues) => queryValues.some((value) => storeValues.includes(value)),
   null: (storeValues, queryValues) => (storeValues.length === 0) === (queryValues[0] !== 'false'),
   exist_any: (storeValues, queryValues) => queryValues.some((value) => storeValues.includes(value)),
@@ -38,10 +38,12 @@ function getMatchingStores(req: ShopRequest) {
   const ids = req.getListParam('id');
   let stores = req.shop.stores.filter((store) => !ids?.length || ids.includes(String(store.id)));
   for (const key of req.getParamNames()) {
-    const [, field, suffix] = metaParamPattern.exec(key) ?? [];
+    const [, field, operator] = metaParamPattern.exec(key) ?? [];
     const queryValues = req.getParams(key);
-    if (field && suffix && queryValues.length) {
-      stores = stores.filter((store) => metaMatchers[suffix]?.(getMetaValues(store, field), queryValues));
+    if (field && operator && queryValues.length) {
+      stores = stores.filter((store) =>
+        matcherByOperator[operator]?.(getMetaValues(store, field), queryValues),
+      );
     }
   }
   const isDelivery = req.getParam('schema_type') === 'delivery';
@@ -76,8 +78,8 @@ const getBookingUrl = (req: ShopRequest, storeId: number) =>
 
 export const storeRoutes: Routes = {
   'GET stores': (req) =>
-    paginate(req, 'stores', getMatchingStores(req), (store) => toStoreView(store, req.shop.clock)),
-  'GET stores/:id': (req) => ({ store: toStoreView(getRequestedStore(req), req.shop.clock) }),
+    paginate(req, 'stores', getMatchingStores(req), (store) => toStoreJson(store, req.shop.clock)),
+  'GET stores/:id': (req) => ({ store: toStoreJson(getRequestedStore(req), req.shop.clock) }),
   'GET stores/:id/date_time_information': (req) => {
     const date = req.getParam('date') ?? req.shop.clock.today();
     const isWarehouse = req.pathParams.id === 'warehouse';

@@ -8,8 +8,8 @@ import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 
 /**
- * Returns the table link's parameters from the cart payload. The name of their field depends on the link, so
- * this looks for the object that contains the table code `u`.
+ * Returns the parameters of the table link from the cart payload. Their field name depends on the type of
+ * link, so this looks for the object that contains the table code `u`.
  */
 export const findTableLink = (cartPayload: Json): Json =>
   Object.values(cartPayload).find((value: Json) => value?.u !== undefined);

@@ -68,7 +68,7 @@ export const statesByCountry: Record<string, State[]> = {
 };
 
 /**
- * Returns a country's states, cities and districts in the API's format. Each one is an object with its code
+ * Returns a country's states, cities and districts in the API's format. Each area is an object with its code
  * as the only key.
  */
 export const buildAreaTree = (country: string) =>

@@ -30,7 +30,7 @@ export interface ContentGroup {
 
 type LineSeed = Partial<Omit<ContentGroupLine, 'id'>>;
 
-const createLink = (linkTargetType: string, linkTargetId: number | string): LineSeed => ({
+const createLinkFields = (linkTargetType: string, linkTargetId: number | string): LineSeed => ({
   linkTargetType,
   linkTargetId,
 });
@@ -43,7 +43,7 @@ const createGroupLine = (
 ): LineSeed => ({
   template,
   name,
-  ...createLink('ContentGroup', groupCode),
+  ...createLinkFields('ContentGroup', groupCode),
   ...overrides,
 });
 
@@ -65,7 +65,7 @@ const createProductsLine = (
 ): LineSeed => ({
   template: 'ProductGroup',
   name: defineText(en, zh),
-  ...createLink('ProductGroup', idOf(productGroups, groupCode)),
+  ...createLinkFields('ProductGroup', idOf(productGroups, groupCode)),
   visibleIn,
 });
 
@@ -83,14 +83,14 @@ const createBannerLine = (
 function buildGroupSeeds(
   catalogue: Catalogue,
 ): Record<string, { body?: Text; picture?: string; lines?: LineSeed[] }> {
-  const linkToProduct = (code: string) => createLink('Product', idOf(catalogue.products, code));
-  const linkToCategory = (code: string) => createLink('Category', idOf(allCategories, code));
-  const linkToDepartment = (code: string) => createLink('Department', idOf(departments, code));
+  const linkToProduct = (code: string) => createLinkFields('Product', idOf(catalogue.products, code));
+  const linkToCategory = (code: string) => createLinkFields('Category', idOf(allCategories, code));
+  const linkToDepartment = (code: string) => createLinkFields('Department', idOf(departments, code));
   const linkToBrand = (name: string) =>
-    createLink('Brand', brands.find((item) => item.name === name)?.id ?? 0);
-  const linkToPage = (id: number) => createLink('Page', id);
+    createLinkFields('Brand', brands.find((item) => item.name === name)?.id ?? 0);
+  const linkToPage = (id: number) => createLinkFields('Page', id);
 
-  const membershipCard: LineSeed = {
+  const membershipCardLine: LineSeed = {
     template: 'MembershipCard',
     configOptions: {
       membershipCardDisplayMode: 'statusBar',
@@ -102,22 +102,22 @@ function buildGroupSeeds(
       marginBottom: '0',
     },
   };
-  const couponList: LineSeed = { template: 'CouponList', name: defineText('Your coupons', '您的優惠券') };
-  const reservationList: LineSeed = {
+  const couponListLine: LineSeed = { template: 'CouponList', name: defineText('Your coupons', '您的優惠券') };
+  const reservationListLine: LineSeed = {
     template: 'ReservationList',
     name: defineText('Your bookings', '您的訂座'),
   };
-  const storeBrandLogos: LineSeed = {
+  const storeBrandLogosLine: LineSeed = {
     template: 'StoreBrandLogoList',
     name: defineText('Our shops and restaurants', '我們的分店及餐廳'),
   };
-  const ordersLink: LineSeed = {
+  const ordersLine: LineSeed = {
     template: 'List',
     name: defineText('Your orders', '您的訂單'),
     url: 'user/orders',
   };
 
-  const serviceChargeNotice: LineSeed = {
+  const serviceChargeLine: LineSeed = {
     template: 'Text',
     name: defineText('We add a service charge of 10% to the bill.', '堂食另收 10% 服務費。'),
     configOptions: { marginTop: '12' },
@@ -129,21 +129,21 @@ function buildGroupSeeds(
         createGroupLine('home-slides', 'Carousel', '', {
           configOptions: { autoPlay: 'true', autoPlayInterval: '6', marginTop: '12', marginBottom: '8' },
         }),
-        membershipCard,
+        membershipCardLine,
         createProductsLine('new-in', 'New in', '新品上架', 'shop'),
         createProductsLine('for-the-table', 'From our kitchen', '廚房精選', 'kitchen'),
         createTitleLine('Shop by category', '按類別選購'),
         createGroupLine('home-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '4' } }),
-        couponList,
+        couponListLine,
         createBannerLine(
           'poster-delivery',
           { name: defineText('Dinner at your door', '美味送上門'), url: '{{origin}}/order_method/delivery' },
           { enableDropShadow: 'true', marginTop: '16' },
         ),
-        reservationList,
+        reservationListLine,
         createTitleLine('Stories', '專題'),
         createGroupLine('home-stories', 'Banner3Col'),
-        storeBrandLogos,
+        storeBrandLogosLine,
         createTitleLine('More to discover', '更多精選'),
         createGroupLine('home-more', 'Banner4Col'),
         {
@@ -159,7 +159,7 @@ function buildGroupSeeds(
           ),
           configOptions: { marginBottom: '8' },
         },
-        ordersLink,
+        ordersLine,
         {
           template: 'List',
           name: defineText('How we make things', '我們如何製作'),
@@ -184,7 +184,7 @@ function buildGroupSeeds(
         {
           picture: 'poster-kitchen',
           name: defineText('Lanvoy Kitchen', 'Lanvoy 廚房'),
-          ...createLink('Store', 201),
+          ...createLinkFields('Store', 201),
         },
         {
           picture: 'poster-gifts',
@@ -207,17 +207,17 @@ function buildGroupSeeds(
         {
           picture: 'poster-teapot',
           name: defineText('A pot for two', '兩人一壺茶'),
-          ...createLink('Article', 1),
+          ...createLinkFields('Article', 1),
         },
         {
           picture: 'poster-knits',
           name: defineText('Just arrived', '新品登場'),
-          ...createLink('LabelMaster', 1),
+          ...createLinkFields('LabelMaster', 1),
         },
         {
           picture: 'poster-presents',
           name: defineText('Our picks of the month', '本月精選'),
-          ...createLink('ProductGroup', 1),
+          ...createLinkFields('ProductGroup', 1),
         },
       ],
     },
@@ -232,7 +232,7 @@ function buildGroupSeeds(
         {
           picture: 'poster-lamp',
           name: defineText('Last chance', '最後機會'),
-          ...createLink('LabelMaster', 2),
+          ...createLinkFields('LabelMaster', 2),
         },
         { picture: 'poster-rain', name: defineText('Umbrellas', '雨傘'), ...linkToCategory('umbrellas') },
         { picture: 'poster-city', name: defineText('At home in Hong Kong', '香港是我家') },
@@ -240,7 +240,7 @@ function buildGroupSeeds(
     },
     mobile_home_dine_in: {
       lines: [
-        serviceChargeNotice,
+        serviceChargeLine,
         createBannerLine(
           'banner-table',
           { name: defineText('Contact us', '聯絡我們'), ...linkToPage(4) },
@@ -251,7 +251,7 @@ function buildGroupSeeds(
     },
     mobile_shop_page: {
       lines: [
-        { ...serviceChargeNotice, visibleIn: 'table' },
+        { ...serviceChargeLine, visibleIn: 'table' },
         {
           ...createBannerLine('banner-new', linkToDepartment('wear'), { marginTop: '8' }),
           visibleIn: 'shop',
@@ -294,12 +294,12 @@ function buildGroupSeeds(
           { marginTop: '12' },
         ),
         createGroupLine('kitchen-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '0' } }),
-        membershipCard,
+        membershipCardLine,
         createProductsLine('for-the-table', 'From our kitchen', '廚房精選'),
-        couponList,
-        reservationList,
-        storeBrandLogos,
-        ordersLink,
+        couponListLine,
+        reservationListLine,
+        storeBrandLogosLine,
+        ordersLine,
       ],
     },
     'kitchen-tiles': {

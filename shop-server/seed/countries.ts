@@ -25,7 +25,7 @@ const addressFields: AddressField[] = [
   'zip',
 ];
 
-const defaultLabels: Record<AddressField, Text> = {
+const defaultFieldLabels: Record<AddressField, Text> = {
   country: defineText('Country or region', '國家或地區'),
   state: defineText('State', '省份'),
   city: defineText('City', '城市'),
@@ -52,7 +52,7 @@ function createCountry(
     name: defineText(...name),
     searchableName: `${name.join(' ')} ${callingCode}`,
     callingCode,
-    labels: { ...defaultLabels, ...addressRules.labels },
+    labels: { ...defaultFieldLabels, ...addressRules.labels },
     hiddenFields: addressRules.hiddenFields ?? [],
     requiredFields: ['country', 'street_line_1', ...(addressRules.requiredFields ?? [])],
     selectableFields: addressRules.selectableFields ?? [],
@@ -84,7 +84,7 @@ export const countries: Country[] = [
   }),
 ];
 
-export const toCountryView = (country: Country) => ({
+export const toCountryJson = (country: Country) => ({
   alpha2: country.alpha2,
   name: country.name,
   searchableName: country.searchableName,

@@ -13,36 +13,40 @@ const friendId = 2;
  */
 export function addCouponTokens(shop: Shop) {
   const { clock } = shop;
-  const addToken = (
+  const addCouponToken = (
     couponId: number,
     overrides: Partial<CouponToken> = {},
     userId: number | null = memberId,
   ) => createCouponToken(shop, allCoupons.find(({ id }) => id === couponId) as Coupon, userId, overrides);
 
-  const createdDaysAgo = (daysAgo: number) => ({ createdAt: clock.daysFromToday(-daysAgo, '15:00') });
-  addToken(1, createdDaysAgo(14));
-  addToken(1, {
-    ...createdDaysAgo(12),
+  const buildCreatedAt = (daysAgo: number) => ({ createdAt: clock.daysFromToday(-daysAgo, '15:00') });
+  addCouponToken(1, buildCreatedAt(14));
+  addCouponToken(1, {
+    ...buildCreatedAt(12),
     expiresAt: clock.daysFromToday(25, '23:59'),
     graceUntil: clock.daysFromToday(25, '23:59'),
   });
-  addToken(1, {
-    ...createdDaysAgo(45),
+  addCouponToken(1, {
+    ...buildCreatedAt(45),
     expiresAt: clock.daysFromToday(-2, '23:59'),
     graceUntil: clock.daysFromToday(5, '23:59'),
   });
-  addToken(2, createdDaysAgo(9));
-  addToken(2, { ...createdDaysAgo(8), transferState: 'transfer_in_progress', transferToken: randomUUID() });
-  addToken(3, createdDaysAgo(7));
-  addToken(4, createdDaysAgo(3));
-  addToken(5, createdDaysAgo(100));
-  const usedToken = addToken(5, createdDaysAgo(101));
-  addToken(6, createdDaysAgo(6));
-  const usedVoucher = addToken(6, createdDaysAgo(31));
-  addToken(7, createdDaysAgo(5));
+  addCouponToken(2, buildCreatedAt(9));
+  addCouponToken(2, {
+    ...buildCreatedAt(8),
+    transferState: 'transfer_in_progress',
+    transferToken: randomUUID(),
+  });
+  addCouponToken(3, buildCreatedAt(7));
+  addCouponToken(4, buildCreatedAt(3));
+  addCouponToken(5, buildCreatedAt(100));
+  const usedCouponToken = addCouponToken(5, buildCreatedAt(101));
+  addCouponToken(6, buildCreatedAt(6));
+  const usedVoucherToken = addCouponToken(6, buildCreatedAt(31));
+  addCouponToken(7, buildCreatedAt(5));
   for (const [token, daysAgo] of [
-    [usedToken, 40],
-    [usedVoucher, 22],
+    [usedCouponToken, 40],
+    [usedVoucherToken, 22],
   ] as const) {
     recordCouponUsage(shop, token, memberId).createdAt = clock.daysFromToday(-daysAgo, '13:10');
   }
@@ -53,9 +57,9 @@ export function addCouponTokens(shop: Shop) {
     [memberId, friendId, 11],
   ] as const;
   for (const [fromUserId, toUserId, daysAgo] of transfers) {
-    const { id } = addToken(
+    const { id } = addCouponToken(
       2,
-      { ...createdDaysAgo(daysAgo + 5), transferState: 'completed', usageLeft: 0 },
+      { ...buildCreatedAt(daysAgo + 5), transferState: 'completed', usageLeft: 0 },
       toUserId,
     );
     const transferAt = clock.daysFromToday(-daysAgo, '18:45');
@@ -67,7 +71,7 @@ export function addCouponTokens(shop: Shop) {
       transferAt,
     });
   }
-  addToken(10, createdDaysAgo(2));
+  addCouponToken(10, buildCreatedAt(2));
 }
 
 export function addPromoCodes(shop: Shop) {

@@ -1,6 +1,6 @@
 import type { Benefit } from '../state/pricing';
 import { defineText, type Text } from '../wire/text';
-import { kitchenChannels } from './reference';
+import { kitchenChannelCodes } from './reference';
 
 export interface Coupon {
   id: number;
@@ -34,8 +34,8 @@ export interface Coupon {
   autoAssignItem?: { skuCode: string; productCode: string; colorOptionCode: string; quantity: number };
 }
 
-const shopGroup = defineText('Shop', '商店');
-const kitchenGroup = defineText('Kitchen', '廚房');
+const shopGroupName = defineText('Shop', '商店');
+const kitchenGroupName = defineText('Kitchen', '廚房');
 
 const createCoupon = (
   id: number,
@@ -51,7 +51,7 @@ const createCoupon = (
   picture,
   startsInDays: -30,
   endsInDays: 60 + id,
-  group: shopGroup,
+  group: shopGroupName,
   isCollectable: true,
   priceInPoints: 0,
   benefit: { ...benefit, title: name },
@@ -83,8 +83,8 @@ export const coupons: Coupon[] = [
     { kind: 'free', value: 0, products: ['CAKE-01'] },
     {
       priceInPoints: 350,
-      group: kitchenGroup,
-      channels: kitchenChannels,
+      group: kitchenGroupName,
+      channels: kitchenChannelCodes,
       isTransferable: true,
       autoAssignItem: { skuCode: 'CAKE-01', productCode: 'CAKE-01', colorOptionCode: '', quantity: 1 },
     },
@@ -133,8 +133,8 @@ export const coupons: Coupon[] = [
     { kind: 'free', value: 0, products: ['TEA-01'] },
     {
       priceInPoints: 150,
-      group: kitchenGroup,
-      channels: kitchenChannels,
+      group: kitchenGroupName,
+      channels: kitchenChannelCodes,
       shareable: true,
       tokenDisplayMode: 'token_after_transfer_completed',
     },
@@ -209,8 +209,8 @@ export const promoCoupons: Coupon[] = promoCodes.map(
 export const allCoupons = [...coupons, ...promoCoupons];
 
 /**
- * Coupons by redeem code. Redeeming a code takes a few seconds unless `isInstant` is set. It ends in an error
- * if `fails` is set.
+ * Coupons by redeem code. Redeeming a code takes a few seconds unless `isInstant` is set, and fails if
+ * `fails` is set.
  */
 export const redeemCodes: Record<string, { couponIds: number[]; isInstant?: true; fails?: true }> = {
   ONE: { couponIds: [1] },

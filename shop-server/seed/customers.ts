@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import type { Clock } from '../state/clock';
 import type { Customer, PaymentProviderToken, PointTransaction } from '../state/records';
 import { defineText } from '../wire/text';
-import { defaultRank } from './ranks';
+import { defaultRankCode } from './ranks';
 
 export const samplePassword = 'shop-server';
 
@@ -33,7 +33,7 @@ export const createCustomer = (id: number, fields: Partial<Customer>): Customer 
   passwordHash: null,
   socialAccounts: {},
   devices: [],
-  rank: defaultRank,
+  rank: defaultRankCode,
   rankExpiresAt: null,
   ...fields,
 });
@@ -121,7 +121,7 @@ export function buildPointTransactions(clock: Clock): PointTransaction[] {
     [-200, 0, 181, null, 'coupon'],
     [400, 0, 400, -35, 'order'],
   ];
-  const labels = {
+  const labelsByCode = {
     order: [defineText('Purchase', '購物'), defineText('Points for your order', '訂單積分')],
     gift: [defineText('Welcome gift', '迎新禮遇'), defineText('For joining Lanvoy', '加入 Lanvoy 會籍')],
     coupon: [defineText('Redeemed', '兌換'), defineText('Exchanged for a coupon', '兌換優惠券')],
@@ -133,8 +133,8 @@ export function buildPointTransactions(clock: Clock): PointTransaction[] {
     unspentPoints,
     activeAt: clock.daysFromToday(-daysAgo, '18:30'),
     expireAt: expiresInDays === null ? null : clock.daysFromToday(expiresInDays, '23:59'),
-    codeLabel: labels[code][0],
-    description: labels[code][1],
+    codeLabel: labelsByCode[code][0],
+    description: labelsByCode[code][1],
     couponTokenId: null,
     storeCode: code === 'order' && index % 2 ? 'S01' : null,
   }));

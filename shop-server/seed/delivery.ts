@@ -6,7 +6,7 @@ export interface DeliveryType {
   name: Text;
   /**
    * The shipment fields of this delivery type. Fields marked `needs` are always required. Fields marked
-   * `takes` are only required by the `planned` courier service.
+   * `takes` are required only if the customer selects the `planned` courier service.
    */
   fields: Record<string, 'takes' | 'needs'>;
 }
@@ -44,7 +44,7 @@ const deliveryTypes: DeliveryType[] = [
 export const getDeliveryType = (code: string) =>
   deliveryTypes.find((type) => type.code === code) as DeliveryType;
 
-/** Codes of the delivery types that each channel offers. New carts start with the first one. */
+/** Codes of the delivery types that each channel offers. New carts start with the first delivery type. */
 export const deliveryTypesByChannel: Record<string, string[]> = {
   ecom: ['shipped_from_warehouse', 'collect_at_store'],
   delivery: ['delivered_by_store'],

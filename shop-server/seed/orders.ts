@@ -133,7 +133,7 @@ function addSampleOrder(shop: Shop, seed: OrderSeed, overrides: Partial<Order> =
     courierServiceId: shipment.courierServiceId,
     benefits,
   });
-  const addMinutes = (minutes: number) => new Date(createdAt.getTime() + minutes * 60_000);
+  const getTimeAfterOrder = (minutes: number) => new Date(createdAt.getTime() + minutes * 60_000);
   const isPaid = !['reserved', 'declined'].includes(state);
   const order = createOrder(
     shop,
@@ -146,11 +146,11 @@ function addSampleOrder(shop: Shop, seed: OrderSeed, overrides: Partial<Order> =
       paymentState: isPaid ? 'payment_paid' : state === 'declined' ? 'payment_cancelled' : 'payment_pending',
       createdAt,
       holdAt: createdAt,
-      reservedAt: state === 'reserved' ? addMinutes(1) : null,
-      confirmedAt: isPaid ? addMinutes(2) : null,
-      completedAt: state === 'completed' ? addMinutes(4000) : null,
-      cancelledAt: state === 'cancelled' ? addMinutes(90) : null,
-      declinedAt: state === 'declined' ? addMinutes(15) : null,
+      reservedAt: state === 'reserved' ? getTimeAfterOrder(1) : null,
+      confirmedAt: isPaid ? getTimeAfterOrder(2) : null,
+      completedAt: state === 'completed' ? getTimeAfterOrder(4000) : null,
+      cancelledAt: state === 'cancelled' ? getTimeAfterOrder(90) : null,
+      declinedAt: state === 'declined' ? getTimeAfterOrder(15) : null,
       billingAddress: shop.deliveryAddresses.find(({ isBilling }) => isBilling) ?? null,
       ...overrides,
     },
@@ -159,7 +159,7 @@ function addSampleOrder(shop: Shop, seed: OrderSeed, overrides: Partial<Order> =
   for (const orderShipment of order.shipments) {
     orderShipment.state = seed.shipmentState ?? shipmentStateByOrderState[state] ?? 'pending';
     if (['delivered', 'shipped', 'received'].includes(orderShipment.state))
-      orderShipment.shippedAt = addMinutes(1440);
+      orderShipment.shippedAt = getTimeAfterOrder(1440);
   }
   seed.adjustOrder?.(order, shop);
   return order;
@@ -185,8 +185,8 @@ const createTakeAwayFields = (storeId: number) => ({
 });
 
 function addFreeGiftWrapping(order: Order) {
-  const title = defineText('Gift wrapping', '禮物包裝');
-  order.otherItems = [{ title, quantity: 1, unitAmount: 20 }];
+  const wrappingTitle = defineText('Gift wrapping', '禮物包裝');
+  order.otherItems = [{ title: wrappingTitle, quantity: 1, unitAmount: 20 }];
   order.prices.discounts = [{ title: defineText('Wrapped for free', '免費包裝'), amount: 20 }];
 }
 

@@ -27,7 +27,7 @@ const createCardIcon = (colour: string, logoSvg: string) =>
     23,
   );
 
-const circlesLogo =
+const circlesLogoSvg =
   '<circle cx="28" cy="15" r="4" fill="#c0322b"/><circle cx="33" cy="15" r="4" fill="#d9a032" opacity=".85"/>';
 const createWalletIcon = (colour: string, symbolPath: string) =>
   createSvgUrl(
@@ -36,14 +36,14 @@ const createWalletIcon = (colour: string, symbolPath: string) =>
     23,
   );
 
-const membershipChannels = ['membership_upgrade'];
+const membershipChannelCodes = ['membership_upgrade'];
 
-export const bankAccount = defineText(
+export const bankAccountText = defineText(
   'Lanvoy Sample Bank, account 000-000000-001',
   'Lanvoy 示範銀行（賬號 000-000000-001）',
 );
 
-const createProvider = (
+const createPaymentProvider = (
   id: number,
   codes: `${string}/${string}`,
   name: Text,
@@ -62,34 +62,34 @@ const createProvider = (
     paymentProviderInternalCode,
     allowGeneratePaymentToken: false,
     paymentFlow,
-    excludedChannels: membershipChannels,
+    excludedChannels: membershipChannelCodes,
     ...overrides,
   };
 };
 
 export const paymentProviders: PaymentProvider[] = [
-  createProvider(
+  createPaymentProvider(
     1,
     'cybersource/cybs_vm',
     defineText('Credit card', '信用卡'),
-    createCardIcon('#243447', circlesLogo),
+    createCardIcon('#243447', circlesLogoSvg),
     'form',
     {
       allowGeneratePaymentToken: true,
       excludedChannels: [],
     },
   ),
-  createProvider(
+  createPaymentProvider(
     2,
     'cybersource/cybs_vm_token',
     defineText('Saved card', '已儲存的信用卡'),
-    createCardIcon('#243447', circlesLogo),
+    createCardIcon('#243447', circlesLogoSvg),
     'form',
     {
       excludedChannels: [],
     },
   ),
-  createProvider(
+  createPaymentProvider(
     3,
     'stripe/stripe',
     defineText('Debit card', '扣賬卡'),
@@ -97,21 +97,21 @@ export const paymentProviders: PaymentProvider[] = [
     'sheet',
     { excludedChannels: [] },
   ),
-  createProvider(
+  createPaymentProvider(
     4,
     'card_demo/demo_card',
     defineText('Lanvoy store card', 'Lanvoy 聯營卡'),
     createWalletIcon('#9a3b26', 'M15 6v11h7M25 17l3-7 3 7'),
     'form',
   ),
-  createProvider(
+  createPaymentProvider(
     5,
     'payme/payment_request',
     defineText('Mobile wallet', '手機錢包'),
     createWalletIcon('#2f7f7a', 'M16 4.500h8v14h-8ZM19 15.500h2'),
     'fetched page',
   ),
-  createProvider(
+  createPaymentProvider(
     6,
     'qfpay_overseas/online_checkout',
     defineText('Other e-wallets', '其他電子錢包'),
@@ -119,14 +119,14 @@ export const paymentProviders: PaymentProvider[] = [
     'page',
   ),
   // The app only offers this provider on phones that have WeChat installed.
-  createProvider(
+  createPaymentProvider(
     9,
     'qfpay_overseas/wechat_h5_web_mainland_hk',
     defineText('WeChat Pay', '微信支付'),
     createWalletIcon('#2f5d50', 'M11 6h18v10H19l-4 3v-3h-4ZM16 11h1M23 11h1'),
     'fetched page',
   ),
-  createProvider(
+  createPaymentProvider(
     7,
     'customer_manual/bank_transfer',
     defineText('Bank transfer', '銀行轉賬'),
@@ -139,14 +139,14 @@ export const paymentProviders: PaymentProvider[] = [
       ),
     },
   ),
-  createProvider(
+  createPaymentProvider(
     8,
     'cod/cod',
     defineText('Cash', '現金'),
     createWalletIcon('#2f5d50', 'M10 8h20v8H10ZM20 10v4'),
     'later',
     {
-      excludedChannels: [...membershipChannels, 'dine_in'],
+      excludedChannels: [...membershipChannelCodes, 'dine_in'],
     },
   ),
 ];

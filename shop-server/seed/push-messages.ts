@@ -10,10 +10,10 @@ type MessageRow = [title: Text, content: Text, picture: string | null, data: Pus
 function buildMessageForEachType(shop: Shop): MessageRow[] {
   const findProduct = (code: string) => shop.index.productByCode.get(code);
   const getProductId = (code: string) => String(findProduct(code)?.id);
-  const navyCoat = shop.index.colorOptionsByProduct.get(findProduct('COAT-01')?.id ?? 0)?.[1];
+  const navyCoatColourOption = shop.index.colorOptionsByProduct.get(findProduct('COAT-01')?.id ?? 0)?.[1];
   const getOrderId = (reference: string) =>
     String(shop.orders.find(({ referenceNumber }) => referenceNumber === reference)?.id);
-  const tenOffToken = shop.couponTokens.find(
+  const tenOffCouponToken = shop.couponTokens.find(
     (token) => token.userId === 1 && token.couponId === 1 && getTokenStatus(shop, token) === 'usable',
   );
   return [
@@ -30,7 +30,7 @@ function buildMessageForEachType(shop: Shop): MessageRow[] {
       defineText('The belted coat, now in navy', '腰帶大衣新增深藍色'),
       defineText('Only a few of each size.', '每個尺碼數量有限。'),
       'coat-navy',
-      { type: 'color_option', id: String(navyCoat?.id), productId: getProductId('COAT-01') },
+      { type: 'color_option', id: String(navyCoatColourOption?.id), productId: getProductId('COAT-01') },
     ],
     [
       defineText('A new lamp for long evenings', '長夜新燈'),
@@ -75,7 +75,7 @@ function buildMessageForEachType(shop: Shop): MessageRow[] {
       defineText('A coupon runs out soon', '優惠券即將到期'),
       defineText('Ten off waits in your coupons.', '「減 $10」仍在您的優惠券中。'),
       'coupon-shop',
-      { type: 'coupon_token', id: String(tenOffToken?.id) },
+      { type: 'coupon_token', id: String(tenOffCouponToken?.id) },
     ],
     [
       defineText('Somebody is on the way', '店員正前來'),
@@ -108,13 +108,13 @@ const buildBackInStockMessages = ({ products }: Shop): MessageRow[] =>
 export const buildPushMessages = (shop: Shop): PushMessage[] =>
   [...buildMessageForEachType(shop), ...buildBackInStockMessages(shop)].map(
     ([title, content, picture, data], index) => {
-      const timeToday = new Date(
+      const recentTime = new Date(
         Math.max(
           shop.clock.daysFromToday(0, '00:00').getTime(),
           shop.clock.minutesFromNow(-20 * (index + 1)).getTime(),
         ),
       );
-      const sentAt = index < 3 ? timeToday : shop.clock.daysFromToday(2 - 3 * index, '10:30');
+      const sentAt = index < 3 ? recentTime : shop.clock.daysFromToday(2 - 3 * index, '10:30');
       return {
         id: 500 - index,
         userId: 1,

@@ -33,21 +33,21 @@ const createRank = (
   benefits,
 });
 
-const pointPerDollar = defineText('One point for every dollar', '每消費 $1 可得 1 分');
-const birthdayGift = defineText('A gift on your birthday', '生日禮物');
-const memberPrices = defineText('Member prices on selected things', '精選貨品會員價');
-const kitchenEvenings = defineText('Evenings in our kitchen', '廚房之夜活動邀請');
-const earlySales = defineText('Sales one day earlier', '優先一日享減價');
+const pointPerDollarBenefit = defineText('One point for every dollar', '每消費 $1 可得 1 分');
+const birthdayGiftBenefit = defineText('A gift on your birthday', '生日禮物');
+const memberPricesBenefit = defineText('Member prices on selected things', '精選貨品會員價');
+const kitchenEveningsBenefit = defineText('Evenings in our kitchen', '廚房之夜活動邀請');
+const earlySalesBenefit = defineText('Sales one day earlier', '優先一日享減價');
 
 export const ranks: CustomerRank[] = [
-  createRank(1, 'base', defineText('Member', '會員'), 0, ['#ffffff', '#9a3b26'], [pointPerDollar]),
+  createRank(1, 'base', defineText('Member', '會員'), 0, ['#ffffff', '#9a3b26'], [pointPerDollarBenefit]),
   createRank(
     2,
     'silver',
     defineText('Silver', '銀級'),
     1000,
     ['#ffffff', '#5b6670'],
-    [pointPerDollar, memberPrices, birthdayGift],
+    [pointPerDollarBenefit, memberPricesBenefit, birthdayGiftBenefit],
   ),
   createRank(
     3,
@@ -55,7 +55,7 @@ export const ranks: CustomerRank[] = [
     defineText('Gold', '金級'),
     5000,
     ['#ffffff', '#7d5f1c'],
-    [pointPerDollar, memberPrices, birthdayGift, kitchenEvenings],
+    [pointPerDollarBenefit, memberPricesBenefit, birthdayGiftBenefit, kitchenEveningsBenefit],
   ),
   createRank(
     4,
@@ -63,39 +63,57 @@ export const ranks: CustomerRank[] = [
     defineText('Black', '黑卡級'),
     20_000,
     ['#ffffff', '#222222'],
-    [pointPerDollar, memberPrices, birthdayGift, kitchenEvenings, earlySales],
+    [
+      pointPerDollarBenefit,
+      memberPricesBenefit,
+      birthdayGiftBenefit,
+      kitchenEveningsBenefit,
+      earlySalesBenefit,
+    ],
   ),
-  createRank(5, 'staff', defineText('Staff', '員工'), 0, ['#ffffff', '#2f5d50'], [memberPrices], 'hidden'),
+  createRank(
+    5,
+    'staff',
+    defineText('Staff', '員工'),
+    0,
+    ['#ffffff', '#2f5d50'],
+    [memberPricesBenefit],
+    'hidden',
+  ),
 ];
 
-export const defaultRank = 'base';
+export const defaultRankCode = 'base';
 
-const rankIcon = createSvgUrl(
+const rankIconUrl = createSvgUrl(
   '<path d="M24 6l5 13 13 5-13 5-5 13-5-13L6 24l13-5Z" fill="none" stroke="#ffffff" stroke-width="3" stroke-linejoin="round"/>',
 );
 
 export const getRank = (code: string) => ranks.find((rank) => rank.code === code) as CustomerRank;
 
 /**
- * The app shows the `<ol>` items in `shortDescription` as the rank's benefits, and the `<ul>` items as locked
- * benefits.
+ * Converts a rank to the API's format. The app shows the `<ol>` items in `shortDescription` as the rank's
+ * benefits, and the `<ul>` items as locked benefits.
  */
-export const toRankView = ({ benefits, points, ...rest }: CustomerRank) => {
+export const toRankJson = ({ benefits, points, ...rest }: CustomerRank) => {
   const renderList = (translate: (text: Text) => string, tag: string, items: Text[]) =>
     items.length ? `<${tag}>${items.map((item) => `<li>${translate(item)}</li>`).join('')}</${tag}>` : '';
-  const lockedBenefits = [pointPerDollar, memberPrices, birthdayGift, kitchenEvenings, earlySales].filter(
-    (benefit) => !benefits.includes(benefit),
-  );
-  const condition = points
+  const lockedBenefits = [
+    pointPerDollarBenefit,
+    memberPricesBenefit,
+    birthdayGiftBenefit,
+    kitchenEveningsBenefit,
+    earlySalesBenefit,
+  ].filter((benefit) => !benefits.includes(benefit));
+  const conditionText = points
     ? defineText(`From ${points.toLocaleString('en')} points`, `滿 ${points.toLocaleString('en')} 分`)
     : defineText('Free to join', '免費加入');
   return {
     ...rest,
     points: `${points}.0`,
-    iconDataUri: rankIcon,
+    iconDataUri: rankIconUrl,
     shortDescription: buildText(
       (translate) =>
-        `<h1>${translate(condition)}</h1><h2>${translate(defineText('Your benefits', '您的禮遇'))}</h2>` +
+        `<h1>${translate(conditionText)}</h1><h2>${translate(defineText('Your benefits', '您的禮遇'))}</h2>` +
         `${renderList(translate, 'ol', benefits)}${renderList(translate, 'ul', lockedBenefits)}`,
     ),
     description: buildText(

@@ -22,7 +22,7 @@ const createChannel = (
 
 const kitchenChannelOptions = { menuNotFilters: ['commerce_channel'] };
 
-export const membershipChannel = 'membership_upgrade';
+export const membershipChannelCode = 'membership_upgrade';
 
 export const channels: CommerceChannel[] = [
   createChannel(1, 'ecom', defineText('Online shop', '網上商店'), ['wear', 'home', 'gifts']),
@@ -32,15 +32,15 @@ export const channels: CommerceChannel[] = [
     ...kitchenChannelOptions,
     useMenuCodeFilter: true,
   }),
-  createChannel(5, membershipChannel, defineText('Membership', '會籍'), []),
+  createChannel(5, membershipChannelCode, defineText('Membership', '會籍'), []),
 ];
 
 /** Codes of the channels that sell food. */
-export const kitchenChannels = channels
+export const kitchenChannelCodes = channels
   .filter(({ departments }) => departments.includes('kitchen'))
   .map(({ code }) => code);
 
-export const toChannelView = ({ id, code, name, menuNotFilters, useMenuCodeFilter }: CommerceChannel) => ({
+export const toChannelJson = ({ id, code, name, menuNotFilters, useMenuCodeFilter }: CommerceChannel) => ({
   id,
   code,
   name,

@@ -47,7 +47,7 @@ const dishReviews: typeof productReviews = [
   ['Ming', 4, ''],
 ];
 
-const reviewCounts: Record<string, number> = { 'LAMP-01': 12, 'SHIRT-01': 3, 'COAT-01': 2 };
+const reviewCountsByProductCode: Record<string, number> = { 'LAMP-01': 12, 'SHIRT-01': 3, 'COAT-01': 2 };
 
 /**
  * Builds the product reviews, newest first. "LAMP-01" has 12 reviews, and the other products have up to four
@@ -59,7 +59,7 @@ export const buildReviews = (clock: Clock, { products }: Catalogue): Review[] =>
     .flatMap(({ id, code, department }) => {
       const isDish = department === 'kitchen';
       return (isDish ? dishReviews : productReviews)
-        .slice(0, reviewCounts[code] ?? 1 + (id % 4))
+        .slice(0, reviewCountsByProductCode[code] ?? 1 + (id % 4))
         .map(([alias, rating, comment], index) => ({
           productId: id,
           alias,

@@ -16,7 +16,7 @@ const createLocalisedText = (en: string, zhHk: string, zhCn: string) => ({
   default: en,
 });
 
-const vendorPrefix = 'vendor_specific_settings.lanvoy';
+const vendorSettingPrefix = 'vendor_specific_settings.lanvoy';
 const allCountriesQuery = { iso_3166_eq: ['HK', 'MO', 'TW', 'JP'], preferred_iso_3166: ['HK', 'MO'] };
 const deliveryCountriesQuery = { iso_3166_eq: ['HK', 'MO'], preferred_iso_3166: ['HK', 'MO'] };
 const storeQuery = { store_code_eq: '{{store_code}}' };
@@ -29,9 +29,9 @@ export const orderingPeriods = [
 
 const sampleSettings: Record<string, unknown> = {
   vendor_specific_system_setting_key: 'lanvoy',
-  [`${vendorPrefix}.translation.override.mobile`]: translationOverrides,
-  [`${vendorPrefix}.frontend.customer_rank_settings`]: { default: 'base', free: 'base' },
-  [`${vendorPrefix}.ordering_periods`]: orderingPeriods,
+  [`${vendorSettingPrefix}.translation.override.mobile`]: translationOverrides,
+  [`${vendorSettingPrefix}.frontend.customer_rank_settings`]: { default: 'base', free: 'base' },
+  [`${vendorSettingPrefix}.ordering_periods`]: orderingPeriods,
   'frontend.app_url': '{{origin}}',
   'frontend.site_url': '{{origin}}',
   'frontend.site_name': 'Lanvoy',

@@ -1,7 +1,7 @@
 import { buildText, defineText } from '../wire/text';
 import type { ProductSeed } from './catalogue-types';
 
-const lampDetails = buildText((translate) => {
+const lampDetailsHtml = buildText((translate) => {
   const rows = [
     [defineText('Height', '高度'), defineText('42 cm', '42 厘米')],
     [defineText('Shade', '燈罩'), defineText('Cotton, 28 cm', '棉布，28 厘米')],
@@ -43,8 +43,8 @@ const mugSiblings = {
 };
 
 /**
- * Products that each cover a special case, such as add-ons or a missing picture. `plainProducts` has the
- * ordinary ones.
+ * Products that each cover a special case, such as add-ons or a missing picture. Ordinary products are in
+ * `plainProducts`.
  */
 export const specialProducts: ProductSeed[] = [
   {
@@ -158,7 +158,7 @@ export const specialProducts: ProductSeed[] = [
     brand: 'Über Garten',
     price: 680,
     colours: ['mustard', 'teal'],
-    details: lampDetails,
+    details: lampDetailsHtml,
     labels: ['new'],
   },
   {

@@ -24,7 +24,7 @@ export interface Store {
   orderMethodShortcuts: string[];
   disableTakeAwayOrdering: boolean;
   takeAwayTimeEnableImmediateOption: boolean;
-  /** Channels in which the store accepts no orders at the moment. */
+  /** Codes of the channels in which the store accepts no orders at the moment. */
   disabledChannels: string[];
 }
 
@@ -60,7 +60,7 @@ const storeRows: StoreRow[] = [
   ['Tsuen Wan', '荃灣', 'Cotton Mill Square, 45 Weaver Street', '棉紡坊 織工街 45 號', 22.3704, 114.1125],
 ];
 
-const descriptions = {
+const storeDescriptions = {
   shop: defineText(
     'Clothes and things for the home, chosen by people who live here. Our staff wrap gifts free of charge.',
     '為本地生活精選的服飾與家居用品。店員可免費為您包裝禮物。',
@@ -94,7 +94,7 @@ const storeOverrides: Record<string, Partial<Store>> = {
   K08: { hours: 'none' },
 };
 
-const brandNames: Record<string, [string, string]> = {
+const brandNamesByCode: Record<string, [string, string]> = {
   lanvoy: ['Lanvoy', 'Lanvoy'],
   lanvoy_home: ['Lanvoy Home', 'Lanvoy 家品'],
   lanvoy_kitchen: ['Lanvoy Kitchen', 'Lanvoy 廚房'],
@@ -106,7 +106,7 @@ function createStore(row: StoreRow, index: number): Store {
   const isShop = index < 12;
   const storeNumber = isShop ? index + 1 : index - 11;
   const code = `${isShop ? 'S' : 'K'}${String(storeNumber).padStart(2, '0')}`;
-  const brand = isShop
+  const brandCode = isShop
     ? index % 3 === 1
       ? 'lanvoy_home'
       : 'lanvoy'
@@ -115,7 +115,7 @@ function createStore(row: StoreRow, index: number): Store {
       : 'lanvoy_corner';
   const [building = '', street = ''] = buildingAndStreet.split(', ');
   const [buildingZh = '', ...streetZh] = buildingAndStreetZh.split(' ');
-  const [brandName, brandNameZh] = brandNames[brand] as [string, string];
+  const [brandName, brandNameZh] = brandNamesByCode[brandCode] as [string, string];
   return {
     id: (isShop ? 100 : 200) + storeNumber,
     code,
@@ -124,14 +124,14 @@ function createStore(row: StoreRow, index: number): Store {
     building: defineText(building, buildingZh),
     street: defineText(street, streetZh.join(' ')),
     district: defineText(district, districtZh),
-    brand,
+    brand: brandCode,
     cuisine: isShop ? null : (cuisines[index % 4] as string),
     districtCode: districtZh,
     amenities: amenitySets[index % 4] as string[],
     lat,
     long,
     hours: 'day',
-    about: isShop ? descriptions.shop : descriptions.restaurant,
+    about: isShop ? storeDescriptions.shop : storeDescriptions.restaurant,
     booking: null,
     orderMethodShortcuts: [],
     disableTakeAwayOrdering: false,

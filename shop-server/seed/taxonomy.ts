@@ -285,14 +285,14 @@ export const allCategories = departments.flatMap(({ categories }) => flattenCate
 
 const chineseCharacterPattern = /[\u3400-\u9fff]/;
 
-const getSortRank = (name: string) => (/^\d/.test(name) ? 0 : chineseCharacterPattern.test(name) ? 2 : 1);
+const getSortGroup = (name: string) => (/^\d/.test(name) ? 0 : chineseCharacterPattern.test(name) ? 2 : 1);
 
 /**
  * Compares two names for sorting. Names that start with a digit come first, and names with Chinese characters
  * come last. Ignores case and accents.
  */
 export const compareNames = (name: string, otherName: string) =>
-  getSortRank(name) - getSortRank(otherName) ||
+  getSortGroup(name) - getSortGroup(otherName) ||
   name.localeCompare(otherName, 'en', { sensitivity: 'base', numeric: true });
 
 export interface Brand {
@@ -302,7 +302,7 @@ export interface Brand {
   detailsPlainText: Text;
 }
 
-/** Fictional brands. Each one has at least one product. */
+/** Fictional brands, each with at least one product. */
 const brandRows: [name: string, en: string, zh: string][] = [
   [
     '1908 Press',
@@ -396,7 +396,7 @@ export const sizes = [
   ['OS', 'One size', '均碼'],
 ].map(([code = '', en = '', zh = '']) => ({ code, name: defineText(en, zh) }));
 
-/** The path of codes from the department to the category, by category code. */
+/** Category paths by category code. A path lists the codes from the department down to the category. */
 const categoryPaths = new Map<string, string[]>();
 const addCategoryPaths = (categories: Category[], parentCodes: string[]) => {
   for (const { code, children } of categories) {

@@ -2,7 +2,7 @@ const shopCodes = Array.from({ length: 12 }, (_, index) => `S${String(index + 1)
 const restaurantCodes = Array.from({ length: 8 }, (_, index) => `K${String(index + 1).padStart(2, '0')}`);
 
 /**
- * Lighter than the palette's `disable` colour, which would make disabled buttons look like secondary ones.
+ * Lighter than the palette's `disable` colour, which would make disabled buttons look like secondary buttons.
  */
 const disabledButtonColours = { background: '#e4e4e4', border: '#e4e4e4', text: '#5c5c5c' };
 
@@ -100,7 +100,7 @@ export const orderMethods = [
   },
 ];
 
-const accountMenuItems = [
+const accountMenuItemNames = [
   'currentCustomerRank',
   'myAddresses',
   'favourites',
@@ -117,7 +117,7 @@ const accountMenuItems = [
   'news',
 ];
 
-const paymentIcons = ['PaymentIconVisa', 'PaymentIconMastercard', 'PaymentIconJcb'];
+const paymentIconNames = ['PaymentIconVisa', 'PaymentIconMastercard', 'PaymentIconJcb'];
 
 const screenOptions = {
   home: {
@@ -150,7 +150,7 @@ const screenOptions = {
     ],
     delivery_disclaimer: { ecom: { content_group: 'cart_notice', template: 'Text' } },
   },
-  checkout: { payment_icons: { android: paymentIcons, ios: paymentIcons } },
+  checkout: { payment_icons: { android: paymentIconNames, ios: paymentIconNames } },
   order_method: { store_locator: { enable_filter: true } },
   store_detail: { enable_open_map_link: true },
   store_locator: { filter: { meta_query_suffix: { amenities: 'exist_all' } } },
@@ -176,7 +176,7 @@ const screenOptions = {
         info_page: true,
       },
     },
-    menu_items_override: accountMenuItems.map((name) => ({ name, available: true })),
+    menu_items_override: accountMenuItemNames.map((name) => ({ name, available: true })),
   },
 };
 

@@ -9,7 +9,7 @@ import { toSnakeCaseKey } from '../wire/convert';
 import { ErrorResponse } from '../wire/errors';
 import type { Json, ShopRequest } from '../wire/shop-request';
 import { createStableUuid } from '../wire/text';
-import { calculateCartPrices, getOversoldSkus, touchCart } from './carts';
+import { calculateCartPrices, getOversoldQuantities, updateCartVersion } from './carts';
 import { applyCouponToken } from './coupons';
 import { getAddonLines, getMainLines } from './pricing';
 import type { Cart, CartLine, CartShipment } from './records';
@@ -17,7 +17,7 @@ import type { Shop } from './shop';
 
 type ActionHandler = (req: ShopRequest, cart: Cart, action: Json) => void;
 
-export const getDeliveryDates = ({ clock }: Shop) =>
+export const getAvailableDeliveryDates = ({ clock }: Shop) =>
   [1, 2, 3, 4, 5, 6, 7].map((days) => dayjs(clock.now()).add(days, 'day').format('YYYY-MM-DD'));
 
 function findLine(cart: Cart, { id, identifierUuid, groupUuid, parentIdentifierUuid, skuId }: Json) {
@@ -78,7 +78,8 @@ function upsertLine(
 const addMainLine: ActionHandler = (req, cart, action) => {
   const { identifierUuid } = action;
   const existingLine = identifierUuid && cart.lines.find((line) => line.identifierUuid === identifierUuid);
-  // If the line already exists, this is a retried request. Set the quantity instead of adding it again.
+  // If the line already exists, the app is retrying a request. Set the quantity instead of increasing it
+  // again.
   upsertLine(req, cart, action, existingLine || undefined, existingLine ? 'fixed' : 'increment');
 };
 
@@ -86,7 +87,7 @@ const updateLine: ActionHandler = (req, cart, action) =>
   upsertLine(req, cart, action, findLine(cart, action), action.quantityMode ?? 'increment');
 
 const assertValid = (condition: unknown) => {
-  // Don't use 404, which would mean that the cart doesn't exist.
+  // Respond with 422. The app would take a 404 to mean that the cart doesn't exist.
   if (!condition) throw new ErrorResponse(422);
 };
 
@@ -101,7 +102,7 @@ function validateShipment({ shop }: ShopRequest, cart: Cart, shipmentChanges: Pa
   if (pickupStoreId) assertValid(shop.stores.some(({ id }) => id === pickupStoreId));
   if (courierServiceId)
     assertValid(findCourierService(courierServiceId)?.deliveryType === cart.shipment.deliveryType);
-  if (deliveryDate) assertValid(getDeliveryDates(shop).includes(deliveryDate));
+  if (deliveryDate) assertValid(getAvailableDeliveryDates(shop).includes(deliveryDate));
   if (deliveryTimeSlotId) assertValid(deliveryTimeSlots.some(({ id }) => id === deliveryTimeSlotId));
 }
 
@@ -138,8 +139,8 @@ const updateShipment: ActionHandler = (req, cart, action) => {
 const updateCart: ActionHandler = (_, cart, action) => {
   if (action.billingAddressId !== undefined) cart.billingAddressId = action.billingAddressId;
   cart.meta = { ...cart.meta, ...action.mergeMeta };
-  // Drop the milliseconds, as some servers do. The app has to accept that the response contains a slightly
-  // different time.
+  // Remove the milliseconds, as some production servers do. The app has to accept the slightly different time
+  // in the response.
   const { takeAwayTime } = cart.meta;
   if (typeof takeAwayTime === 'string') cart.meta.takeAwayTime = takeAwayTime.replace(/\.\d+/, '');
   for (const name of action.removeMeta ?? []) {
@@ -164,9 +165,11 @@ const actionHandlers: Record<string, ActionHandler> = {
  * even if the cart already contains more than is in stock.
  */
 function assertStockIsSufficient(shop: Shop, previousCart: Cart, cart: Cart) {
-  const previousOversoldQuantities = new Map(getOversoldSkus(shop, calculateCartPrices(shop, previousCart)));
+  const previousOversoldQuantities = new Map(
+    getOversoldQuantities(shop, calculateCartPrices(shop, previousCart)),
+  );
   if (
-    getOversoldSkus(shop, calculateCartPrices(shop, cart)).some(
+    getOversoldQuantities(shop, calculateCartPrices(shop, cart)).some(
       ([skuId, quantity]) => quantity > (previousOversoldQuantities.get(skuId) ?? 0),
     )
   ) {
@@ -180,7 +183,7 @@ function assertStockIsSufficient(shop: Shop, previousCart: Cart, cart: Cart) {
  */
 export function applyActions(req: ShopRequest, cart: Cart, actions: Json[]) {
   if (cart.orderId !== null) throw new ErrorResponse(20302);
-  const rejections: { errorCode: number; actionParams: Json }[] = [];
+  const rejectedActions: { errorCode: number; actionParams: Json }[] = [];
   let draft = structuredClone(cart);
   for (const action of actions) {
     const nextDraft = structuredClone(draft);
@@ -192,11 +195,11 @@ export function applyActions(req: ShopRequest, cart: Cart, actions: Json[]) {
       draft = nextDraft;
     } catch (error) {
       if (!(error instanceof ErrorResponse)) throw error;
-      rejections.push({ errorCode: error.code, actionParams: action });
+      rejectedActions.push({ errorCode: error.code, actionParams: action });
     }
   }
-  const [firstRejection] = rejections;
-  if (firstRejection) throw new ErrorResponse(firstRejection.errorCode, { actionErrors: rejections });
+  const [firstRejection] = rejectedActions;
+  if (firstRejection) throw new ErrorResponse(firstRejection.errorCode, { actionErrors: rejectedActions });
   Object.assign(cart, draft);
-  touchCart(req.shop, cart);
+  updateCartVersion(req.shop, cart);
 }

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { deliveryTypesByChannel } from '../seed/delivery';
-import { defaultRank, getRank } from '../seed/ranks';
+import { defaultRankCode, getRank } from '../seed/ranks';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { getBenefits } from './coupons';
@@ -51,8 +51,8 @@ export const canAccessCart = (cart: Cart, customer: Customer | undefined) =>
   cart.userId === null || cart.userId === customer?.id;
 
 /**
- * Whether diners have added items to the table's cart since this isolated copy was created. Paying for an
- * outdated copy would also close the table's cart, and the new items would stay unpaid.
+ * Whether the cart is an outdated copy of a table's cart: diners have added items to the original since.
+ * Paying for the copy would also close the table's cart, and the new items would stay unpaid.
  */
 function isOutdatedTableCopy({ carts }: Shop, { table, state, sourceId, lines }: Cart) {
   if (!table || state !== 'isolated') return false;
@@ -77,8 +77,8 @@ export const getCartByShipment = (req: ShopRequest) => {
  * the cart's prices.
  */
 export function addDiner({ shop, customer }: ShopRequest, { id, table }: Cart) {
-  const diners = shop.diners.get(id) ?? [];
-  if (table && customer && !diners.includes(customer.id)) shop.diners.set(id, [...diners, customer.id]);
+  const dinerIds = shop.diners.get(id) ?? [];
+  if (table && customer && !dinerIds.includes(customer.id)) shop.diners.set(id, [...dinerIds, customer.id]);
 }
 
 /**
@@ -86,9 +86,9 @@ export function addDiner({ shop, customer }: ShopRequest, { id, table }: Cart) {
  * the diner with the highest rank.
  */
 export function findConsumer(shop: Shop, cart: Cart): Customer | undefined {
-  const diners = shop.diners.get(cart.id) ?? [];
+  const dinerIds = shop.diners.get(cart.id) ?? [];
   return shop.users
-    .filter(({ id }) => id === cart.userId || diners.includes(id))
+    .filter(({ id }) => id === cart.userId || dinerIds.includes(id))
     .sort((customer, other) => getRank(other.rank).rankWeight - getRank(customer.rank).rankWeight)[0];
 }
 
@@ -96,7 +96,7 @@ export function calculateCartPrices(shop: Shop, cart: Cart): Prices {
   const purchase = {
     channel: cart.channel,
     lines: cart.lines,
-    rank: findConsumer(shop, cart)?.rank ?? defaultRank,
+    rank: findConsumer(shop, cart)?.rank ?? defaultRankCode,
     courierServiceId: cart.shipment.courierServiceId,
     benefits: [],
   };
@@ -105,7 +105,7 @@ export function calculateCartPrices(shop: Shop, cart: Cart): Prices {
   return benefits.length ? calculatePrices(shop, { ...purchase, benefits }) : pricesWithoutBenefits;
 }
 
-export function touchCart(shop: Shop, cart: Cart) {
+export function updateCartVersion(shop: Shop, cart: Cart) {
   cart.version += 1;
   cart.updatedAt = shop.clock.now();
 }
@@ -120,9 +120,12 @@ export function getQuantitiesBySku({ groups }: Prices) {
   return quantities;
 }
 
-/** Returns the SKUs whose quantity in the cart exceeds their stock level, as pairs of SKU ID and quantity. */
-export const getOversoldSkus = (shop: Shop, prices: Prices) =>
+/**
+ * Returns the SKUs whose quantity in the cart exceeds their stock level, as pairs of SKU ID and cart
+ * quantity.
+ */
+export const getOversoldQuantities = (shop: Shop, prices: Prices) =>
   [...getQuantitiesBySku(prices)].filter(([skuId, quantity]) => {
-    const stock = shop.index.skuById.get(skuId)?.stockLevel;
-    return stock !== null && stock !== undefined && stock < quantity;
+    const stockLevel = shop.index.skuById.get(skuId)?.stockLevel;
+    return stockLevel !== null && stockLevel !== undefined && stockLevel < quantity;
   });

@@ -2,7 +2,7 @@ import { addonProducts, teaSetProducts } from '../seed/addon-products';
 import type { AddonSeed, ColourSeed, ProductSeed, SkuFields } from '../seed/catalogue-types';
 import { getDescription } from '../seed/descriptions';
 import { generateProducts, plainProducts } from '../seed/plain-products';
-import { kitchenChannels } from '../seed/reference';
+import { kitchenChannelCodes } from '../seed/reference';
 import { specialProducts } from '../seed/special-products';
 import { type Brand, brands, findColour, getCategoryPath } from '../seed/taxonomy';
 import { buildText, defineText, escapeHtml, formatAmount, type Text } from '../wire/text';
@@ -99,7 +99,7 @@ export const createCatalogueIndex = ({ products, colorOptions, skus }: Catalogue
   skusByProduct: groupByProduct(skus),
 });
 
-const toParagraph = (text: Text) => buildText((translate) => `<p>${escapeHtml(translate(text))}</p>`);
+const toHtmlParagraph = (text: Text) => buildText((translate) => `<p>${escapeHtml(translate(text))}</p>`);
 
 const createColourFields = (seed: ColourSeed, product: ProductSeed) => {
   const colourSeed = typeof seed === 'string' ? { code: seed } : seed;
@@ -130,7 +130,7 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
     code: seed.code,
     title: seed.title,
     detailsPlainText,
-    details: seed.details ?? toParagraph(detailsPlainText),
+    details: seed.details ?? toHtmlParagraph(detailsPlainText),
     department,
     category: seed.category,
     brands: brands.filter(({ name }) => name === seed.brand),
@@ -148,48 +148,48 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
     sizeGuide: !!seed.hasSizeGuide,
   });
   for (const colour of colours) {
-    const option = {
+    const colorOption = {
       id: 2001 + catalogue.colorOptions.length,
       productId: id,
       ...createColourFields(colour, seed),
     };
-    catalogue.colorOptions.push(option);
+    catalogue.colorOptions.push(colorOption);
     for (const size of sizes) {
-      const overrides = {
-        ...seed.skuOverrides?.[option.code],
+      const skuOverrides = {
+        ...seed.skuOverrides?.[colorOption.code],
         ...seed.skuOverrides?.[size],
-        ...seed.skuOverrides?.[`${option.code}/${size}`],
+        ...seed.skuOverrides?.[`${colorOption.code}/${size}`],
       } satisfies Partial<SkuFields>;
       const skuId = 5001 + catalogue.skus.length;
       catalogue.skus.push({
         id: skuId,
         code: [
           seed.code,
-          ...(colours.length > 1 ? [option.code] : []),
+          ...(colours.length > 1 ? [colorOption.code] : []),
           ...(sizes.length > 1 ? [size] : []),
         ].join('-'),
         productId: id,
-        colorOptionId: option.id,
+        colorOptionId: colorOption.id,
         sizeCode: size,
         stockLevel:
-          overrides.stockLevel !== undefined
-            ? overrides.stockLevel
+          skuOverrides.stockLevel !== undefined
+            ? skuOverrides.stockLevel
             : seed.stock !== undefined
               ? seed.stock
               : isDish
                 ? null
                 : getDefaultStockLevel(skuId),
-        sellPrice: overrides.sellPrice !== undefined ? overrides.sellPrice : price,
-        originalPrice: overrides.originalPrice ?? formatAmount(seed.originalPrice ?? seed.price ?? 0),
+        sellPrice: skuOverrides.sellPrice !== undefined ? skuOverrides.sellPrice : price,
+        originalPrice: skuOverrides.originalPrice ?? formatAmount(seed.originalPrice ?? seed.price ?? 0),
         sellLoyaltyPoints: seed.priceInPoints ?? null,
         notAllowedToCheckout: false,
         active: true,
-        upc: overrides.upc ?? '',
-        memberPrice: overrides.memberPrice ?? {},
-        priceDisplayMode: overrides.priceDisplayMode ?? null,
-        minimumBundlePrice: overrides.minimumBundlePrice ?? null,
+        upc: skuOverrides.upc ?? '',
+        memberPrice: skuOverrides.memberPrice ?? {},
+        priceDisplayMode: skuOverrides.priceDisplayMode ?? null,
+        minimumBundlePrice: skuOverrides.minimumBundlePrice ?? null,
         // Hide non-food products in the channels that sell food.
-        menuNotFilter: seed.menuNotFilter ?? (isDish ? [] : kitchenChannels),
+        menuNotFilter: seed.menuNotFilter ?? (isDish ? [] : kitchenChannelCodes),
         menuCodeFilter: isDish ? (seed.menuCodes ?? ['all_day']) : [],
       });
     }
@@ -265,12 +265,12 @@ function addMembershipProduct(catalogue: Catalogue) {
   });
   catalogue.skus.slice(-membershipTiers.length).forEach((sku, index) => {
     const [code, , price, membershipTierLogic] = membershipTiers[index] as (typeof membershipTiers)[number];
-    const points = membershipTierLogic.trigger.loyaltyPoints ?? null;
+    const priceInPoints = membershipTierLogic.trigger.loyaltyPoints ?? null;
     Object.assign(sku, {
       code,
       sellPrice: formatAmount(price),
       originalPrice: formatAmount(price),
-      sellLoyaltyPoints: points,
+      sellLoyaltyPoints: priceInPoints,
       menuCodeFilter: [],
       membershipTierLogic,
     });

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 /**
- * The shop server's clock, which can be set to another time for testing. All dates in the sample data are
- * relative to it.
+ * The shop server's clock. Tests can set it to another time, and all dates in the sample data are relative to
+ * this time.
  */
 export class Clock {
   private readonly systemTimeOffset: number;

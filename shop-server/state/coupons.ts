@@ -10,11 +10,13 @@ export const getCoupon = ({ couponId }: Pick<CouponToken, 'couponId'>) =>
 
 export const isPromoCode = ({ userId }: CouponToken) => userId === null;
 
-/** Finds a coupon token or promo code. Only promo codes are case-insensitive. */
+/**
+ * Finds the coupon token or promo code with the given code. Only promo codes are matched case-insensitively.
+ */
 export const findCouponToken = ({ couponTokens }: Shop, code: unknown) =>
   couponTokens.find((item) => item.token === (isPromoCode(item) ? String(code).toUpperCase() : code));
 
-const createSecret = () => randomBytes(6).toString('hex').toUpperCase();
+const createRandomCode = () => randomBytes(6).toString('hex').toUpperCase();
 
 export function createCouponToken(
   shop: Shop,
@@ -26,7 +28,7 @@ export function createCouponToken(
     id: shop.nextId('couponToken'),
     couponId: coupon.id,
     userId,
-    token: `T${createSecret()}`,
+    token: `T${createRandomCode()}`,
     qrCodeValue: `LV-${randomUUID()}`,
     transferToken: null,
     transferState: coupon.isTransferable ? 'transferable' : null,
@@ -42,8 +44,8 @@ export function createCouponToken(
   return token;
 }
 
-/** Seconds from the start of a redeem task until the end of each state. */
-const taskStateEndsInSeconds = { pending: 3, running: 7 };
+/** Seconds between the start of a redeem task and the end of each state. */
+const taskStateEndSeconds = { pending: 3, running: 7 };
 
 /**
  * Returns the redeem task's current state, based on the time since it started. Creates the coupon token once
@@ -51,8 +53,8 @@ const taskStateEndsInSeconds = { pending: 3, running: 7 };
  */
 export function updateRedeemTask(shop: Shop, task: RedeemTask) {
   const elapsedSeconds = (shop.clock.now().getTime() - task.startedAt.getTime()) / 1000;
-  if (elapsedSeconds < taskStateEndsInSeconds.pending) return 'pending';
-  if (elapsedSeconds < taskStateEndsInSeconds.running) return 'running';
+  if (elapsedSeconds < taskStateEndSeconds.pending) return 'pending';
+  if (elapsedSeconds < taskStateEndSeconds.running) return 'running';
   if (task.fails) return 'error';
   if (!task.couponTokenIds.length)
     task.couponTokenIds.push(createCouponToken(shop, getCoupon(task), task.userId).id);
@@ -75,15 +77,15 @@ export const getUsableTokens = (shop: Shop, userId: number, couponId?: number) =
   );
 
 /**
- * Whether the coupon is valid in the sales channel. Coupons without a channel list are valid in every channel
- * except membership. There, only promo codes (IDs above 100) are valid.
+ * Whether the coupon is valid in the sales channel. Coupons that don't list their channels are valid
+ * everywhere, except that the membership channel only accepts promo codes (IDs above 100).
  */
 export const isValidInChannel = (coupon: Coupon, channel: string) =>
   coupon.channels.length
     ? coupon.channels.includes(channel)
     : channel !== 'membership_upgrade' || coupon.id > 100;
 
-const errorCodeByStatus = { used: 20400, expired: 20401, non_started: 20402 };
+const errorCodeByTokenStatus = { used: 20400, expired: 20401, non_started: 20402 };
 
 /**
  * Returns the coupon token or promo code, or throws an error response if the customer can't apply it to the
@@ -94,7 +96,7 @@ function getApplicableToken(shop: Shop, cart: Cart, customer: Customer | undefin
   const canUseToken = token && (isPromoCode(token) || token.userId === customer?.id);
   if (!canUseToken || token.transferState === 'transfer_in_progress') throw new ErrorResponse(20403);
   const status = getTokenStatus(shop, token);
-  if (status !== 'usable') throw new ErrorResponse(errorCodeByStatus[status]);
+  if (status !== 'usable') throw new ErrorResponse(errorCodeByTokenStatus[status]);
   if (!isValidInChannel(getCoupon(token), cart.channel)) throw new ErrorResponse(20404);
   return token;
 }
@@ -128,8 +130,8 @@ function isAvailableForCart(shop: Shop, { id, userId }: Cart, token: CouponToken
 }
 
 /**
- * Whether the coupon token affects the cart's price. Tokens that were used for the cart's own order still
- * count. Otherwise, the price would change while the order is unpaid.
+ * Whether the coupon token affects the cart's price. This includes tokens that were used up by the cart's own
+ * order. Otherwise, the cart's price would change while the order is unpaid.
  */
 export const isTokenInEffect = (shop: Shop, cart: Cart, token: CouponToken) =>
   (getTokenStatus(shop, token) === 'usable' && isAvailableForCart(shop, cart, token)) ||
@@ -160,7 +162,7 @@ export function recordCouponUsage(
     userId,
     couponTokenId: token.id,
     createdAt: shop.clock.now(),
-    secret: getCoupon(token).requireSecret ? createSecret() : null,
+    secret: getCoupon(token).requireSecret ? createRandomCode() : null,
     orderId,
   };
   shop.couponUsages.unshift(usage);

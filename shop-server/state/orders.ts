@@ -1,17 +1,23 @@
 import { findPaymentProvider } from '../seed/payment-providers';
-import { membershipChannel } from '../seed/reference';
+import { membershipChannelCode } from '../seed/reference';
 import { ErrorResponse } from '../wire/errors';
 import { createStableUuid, defineText, type Text } from '../wire/text';
 import { calculateCartPrices, getQuantitiesBySku } from './carts';
 import { markCouponsAsUsed, restoreCoupons } from './coupons';
-import { applyTier, awardPoints, isTierAvailable, refundPoints, spendPoints } from './points';
+import {
+  applyMembershipTier,
+  awardPoints,
+  isMembershipTierAvailable,
+  refundPoints,
+  spendPoints,
+} from './points';
 import type { Prices } from './pricing';
 import type { Cart, CartShipment, Customer, Order, PaymentRequest, Shipment, ShipmentState } from './records';
 import type { Shop } from './shop';
 
 export const findCustomer = ({ users }: Shop, { userId }: Order) => users.find(({ id }) => id === userId);
 
-function adjustStock(shop: Shop, prices: Prices, direction: 1 | -1) {
+function adjustStockLevels(shop: Shop, prices: Prices, direction: 1 | -1) {
   for (const [skuId, quantity] of getQuantitiesBySku(prices)) {
     const sku = shop.index.skuById.get(skuId);
     if (sku && sku.stockLevel !== null) sku.stockLevel += direction * quantity;
@@ -103,11 +109,11 @@ export function placeOrder(shop: Shop, cart: Cart, userId: number, meta: Record<
       coupons: [...cart.coupons],
     },
   );
-  adjustStock(shop, prices, -1);
+  adjustStockLevels(shop, prices, -1);
   markCouponsAsUsed(shop, order, userId);
   cart.state = 'checkout_in_progress';
   for (const item of shop.carts) if (item === cart || item.id === cart.sourceId) item.orderId = order.id;
-  if (prices.total === 0) markPaid(shop, order);
+  if (prices.total === 0) markOrderPaid(shop, order);
   return order;
 }
 
@@ -120,7 +126,7 @@ const getMembershipTiers = ({ index }: Shop, { groups }: Prices) =>
 
 /** Whether the order contains a membership that isn't available at the customer's current rank. */
 const hasUnavailableMembership = (shop: Shop, prices: Prices, customer: Customer) =>
-  getMembershipTiers(shop, prices).some((tier) => !isTierAvailable(tier, customer));
+  getMembershipTiers(shop, prices).some((tier) => !isMembershipTierAvailable(tier, customer));
 
 export function assertMembershipAvailable(shop: Shop, prices: Prices, customer: Customer) {
   if (!hasUnavailableMembership(shop, prices, customer)) return;
@@ -128,14 +134,17 @@ export function assertMembershipAvailable(shop: Shop, prices: Prices, customer: 
   throw new ErrorResponse(422, { message });
 }
 
-/** Deducts and awards the points for a paid order, and activates any membership that it contains. */
+/**
+ * Deducts the points that were spent on a paid order, awards the points that it earned, and activates its
+ * memberships.
+ */
 function applyPointsAndMembership(shop: Shop, order: Order) {
   const customer = findCustomer(shop, order);
   if (!customer) return;
   if (order.prices.points) spendPoints(shop, customer, order.prices.points, getOrderNumber(order));
   const store = shop.stores.find(({ id }) => id === order.shipments[0]?.storeId);
   awardPoints(shop, customer, Math.floor(order.prices.total), store?.code ?? null);
-  for (const tier of getMembershipTiers(shop, order.prices)) applyTier(shop, customer, tier);
+  for (const tier of getMembershipTiers(shop, order.prices)) applyMembershipTier(shop, customer, tier);
   // Decline the customer's unpaid orders for memberships that the new rank no longer allows. Such an order
   // may still be open on another device.
   for (const other of shop.orders) {
@@ -144,7 +153,7 @@ function applyPointsAndMembership(shop: Shop, order: Order) {
   }
 }
 
-export function markPaid(shop: Shop, order: Order, paymentRequest?: PaymentRequest) {
+export function markOrderPaid(shop: Shop, order: Order, paymentRequest?: PaymentRequest) {
   if (order.paymentState === 'payment_paid') return;
   const now = shop.clock.now();
   Object.assign(order, { paymentState: 'payment_paid', state: 'confirmed', confirmedAt: now });
@@ -170,7 +179,7 @@ function setShipmentStates(order: Order, state: ShipmentState) {
 
 /** Puts the order's products back in stock, restores its coupons and unlocks its carts. */
 function releaseOrder(shop: Shop, order: Order) {
-  adjustStock(shop, order.prices, 1);
+  adjustStockLevels(shop, order.prices, 1);
   restoreCoupons(shop, order);
   setShipmentStates(order, 'cancelled');
   for (const paymentRequest of order.paymentRequests)
@@ -186,7 +195,7 @@ function releaseOrder(shop: Shop, order: Order) {
  * memberships start on payment and diners pay after the meal.
  */
 export const canCancelOrder = ({ channel, state, shipments }: Order) =>
-  channel !== membershipChannel &&
+  channel !== membershipChannelCode &&
   channel !== 'dine_in' &&
   ['reserved', 'confirmed'].includes(state) &&
   shipments.every((shipment) => shipment.state === 'pending');

@@ -8,7 +8,7 @@ import type { Shop } from './shop';
 
 export const addYear = (date: Date) => dayjs(date).add(1, 'year').toDate();
 
-const addTransaction = (
+const addPointTransaction = (
   shop: Shop,
   customer: Customer,
   fields: Partial<PointTransaction> & { points: number },
@@ -40,7 +40,7 @@ export function spendPoints(
     transaction.unspentPoints = roundToCents(transaction.unspentPoints - spentPoints);
     remainingPoints = roundToCents(remainingPoints - spentPoints);
   }
-  addTransaction(shop, customer, {
+  addPointTransaction(shop, customer, {
     points: -points,
     codeLabel: defineText('Redeemed', '兌換'),
     description,
@@ -49,7 +49,7 @@ export function spendPoints(
 }
 
 export const refundPoints = (shop: Shop, customer: Customer, points: number, description: Text) =>
-  addTransaction(shop, customer, {
+  addPointTransaction(shop, customer, {
     points,
     unspentPoints: points,
     expireAt: addYear(shop.clock.now()),
@@ -74,7 +74,7 @@ export const getEarnedPoints = ({ pointTransactions, clock }: Shop, userId: numb
 
 export function awardPoints(shop: Shop, customer: Customer, points: number, storeCode: string | null) {
   if (points <= 0) return;
-  addTransaction(shop, customer, {
+  addPointTransaction(shop, customer, {
     points,
     unspentPoints: points,
     expireAt: addYear(shop.clock.now()),
@@ -96,11 +96,11 @@ function setRank(shop: Shop, customer: Customer, code: string) {
 }
 
 /** Whether the customer's current rank allows this membership upgrade or renewal. */
-export const isTierAvailable = ({ fromCustomerRankCodes }: TierLogic, { rank }: Customer) =>
+export const isMembershipTierAvailable = ({ fromCustomerRankCodes }: TierLogic, { rank }: Customer) =>
   fromCustomerRankCodes.includes(rank);
 
-/** Upgrades or extends the customer's rank once a membership has been paid for. */
-export function applyTier(shop: Shop, customer: Customer, { type, toCustomerRankCode }: TierLogic) {
+/** Upgrades or extends the customer's rank after they have paid for a membership. */
+export function applyMembershipTier(shop: Shop, customer: Customer, { type, toCustomerRankCode }: TierLogic) {
   if (type === 'upgrade') setRank(shop, customer, toCustomerRankCode);
   else customer.rankExpiresAt = addYear(customer.rankExpiresAt ?? shop.clock.now());
 }

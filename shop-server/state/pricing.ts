@@ -119,17 +119,17 @@ function calculateDiscount(groups: PricedGroup[], benefit: Benefit) {
  * difference.
  */
 function splitDiscount(groups: PricedGroup[], amount: number, title: Text, uuid: string) {
-  const previousTotal = sumBy(groups, ({ total }) => total);
+  const totalBeforeDiscount = sumBy(groups, ({ total }) => total);
   let remainingAmount = amount;
   groups.forEach((group, index) => {
-    const share =
+    const groupDiscount =
       index === groups.length - 1
         ? remainingAmount
-        : roundToCents((amount * group.total) / (previousTotal || 1));
-    remainingAmount = roundToCents(remainingAmount - share);
-    if (!share) return;
-    group.discounts.push({ uuid, title, quantity: 1, amount: share });
-    group.total = roundToCents(group.total - share);
+        : roundToCents((amount * group.total) / (totalBeforeDiscount || 1));
+    remainingAmount = roundToCents(remainingAmount - groupDiscount);
+    if (!groupDiscount) return;
+    group.discounts.push({ uuid, title, quantity: 1, amount: groupDiscount });
+    group.total = roundToCents(group.total - groupDiscount);
   });
 }
 

@@ -20,8 +20,8 @@ export interface Customer {
   membershipCode: string;
   affiliatedUserMembershipCode: string | null;
   /**
-   * Sample statistics about the members whom this customer has referred. `toAffiliationView` adds newly
-   * referred members to `customers`.
+   * Sample statistics about the members whom this customer has referred. `customers` doesn't include newly
+   * referred members, who are counted separately.
    */
   referrals: {
     customers: number;
@@ -32,7 +32,7 @@ export interface Customer {
   passwordHash: string | null;
   /** Account names at social sign-in providers, by provider. */
   socialAccounts: Record<string, string>;
-  /** IDs of the devices on which the customer can sign in with only a phone number. */
+  /** IDs of the devices on which the customer can sign in without a verification code. */
   devices: string[];
   rank: string;
   rankExpiresAt: Date | null;
@@ -61,7 +61,7 @@ export interface Cart {
   /** Null for guest carts and table carts. */
   userId: number | null;
   state: 'open' | 'isolated' | 'checkout_in_progress' | 'closed';
-  /** ID of the original cart if this one is an isolated copy. */
+  /** ID of the original cart if this cart is an isolated copy. */
   sourceId: string | null;
   /** Table code. Null unless this is a dine-in cart. */
   table: string | null;
@@ -162,7 +162,8 @@ export interface VerificationCode {
   sentAt: Date;
   expiresAt: Date;
   /**
-   * False for a WhatsApp code until the customer has sent it to the shop. Other codes don't need this step.
+   * False until the customer has sent the code to the shop. Only WhatsApp codes require this, so all other
+   * codes are confirmed from the start.
    */
   confirmed: boolean;
 }
@@ -224,7 +225,8 @@ export interface PaymentRequest {
   paidAmount: number;
   errorMessages: Text[];
   /**
-   * Fields that the app passes to the payment page. The page rejects the request if any value has changed.
+   * Fields that the app has to pass to the payment page or the card sheet unchanged. Null if the payment
+   * method needs no fields.
    */
   payParams: Record<string, string> | null;
   /** Codes for paying at a bank or convenience store, as an object or a query string. */

@@ -2,7 +2,7 @@ import { hashPassword } from '../seed/customers';
 import type { Customer } from './records';
 import type { Shop } from './shop';
 
-/** Signs the customer out on all devices, except in the session with `currentToken`. */
+/** Ends all of the customer's sessions, except the session with `currentToken`. */
 export function endSessions({ sessions }: Shop, { id }: Customer, currentToken?: string) {
   for (const [token, userId] of sessions) if (userId === id && token !== currentToken) sessions.delete(token);
 }

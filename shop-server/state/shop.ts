@@ -61,7 +61,7 @@ export interface RequestRule {
   message?: string;
 }
 
-export interface Switches {
+export interface DevSwitches {
   maintenance: 'off' | 'html' | 'page';
   version: 'current' | 'newer' | 'forced' | 'maintenance';
   rules: RequestRule[];
@@ -71,7 +71,7 @@ export interface Switches {
 export interface Shop extends Catalogue {
   index: ReturnType<typeof createCatalogueIndex>;
   clock: Clock;
-  switches: Switches;
+  switches: DevSwitches;
   settings: Setting[];
   currencyCode: string;
   channels: CommerceChannel[];
@@ -117,12 +117,12 @@ export interface Shop extends Catalogue {
 }
 
 /** Record IDs count up from these numbers, or from 1,000 for all other kinds of records. */
-const initialIds: Record<string, number> = { order: 100, orderNumber: 10_000 };
+const initialIdByKind: Record<string, number> = { order: 100, orderNumber: 10_000 };
 
 export function buildShop({ now, empty = false, products = 0, brand = '' }: ResetOptions = {}): Shop {
   const clock = new Clock(now);
   const catalogue = buildCatalogue(products);
-  const lastIds: Record<string, number> = {};
+  const lastIdByKind: Record<string, number> = {};
   const shop: Shop = {
     ...catalogue,
     index: createCatalogueIndex(catalogue),
@@ -162,8 +162,8 @@ export function buildShop({ now, empty = false, products = 0, brand = '' }: Rese
     paymentProviderTokens: empty ? [] : buildSavedCards(),
     catalogUpdatedAt: clock.now(),
     nextId: (kind) => {
-      lastIds[kind] = (lastIds[kind] ?? initialIds[kind] ?? 1000) + 1;
-      return lastIds[kind];
+      lastIdByKind[kind] = (lastIdByKind[kind] ?? initialIdByKind[kind] ?? 1000) + 1;
+      return lastIdByKind[kind];
     },
   };
   addPromoCodes(shop);
@@ -175,5 +175,5 @@ export function buildShop({ now, empty = false, products = 0, brand = '' }: Rese
   return shop;
 }
 
-/** Copies sample records that developers can edit. A reset can then restore the originals. */
+/** Copies the sample records before developers edit them, so that a reset can restore the originals. */
 const copyRecords = <Item extends object>(items: Item[]) => items.map((item) => ({ ...item }));

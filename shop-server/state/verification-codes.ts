@@ -7,10 +7,8 @@ export function sendMessage(shop: Shop, message: Omit<Message, 'id' | 'sentAt'>)
   shop.messages.unshift({ ...message, id: shop.nextId('message'), sentAt: shop.clock.now() });
 }
 
-/**
- * Returns where to send the customer's messages. Customers who haven't entered an e-mail address get an SMS.
- */
-export const getContact = ({ email, isSysGeneratedEmail, phone }: Customer) =>
+/** Returns the customer's e-mail address, or their phone number if they haven't entered an e-mail address. */
+export const getMessageRecipient = ({ email, isSysGeneratedEmail, phone }: Customer) =>
   email && !isSysGeneratedEmail
     ? ({ kind: 'E-mail', to: email } as const)
     : ({ kind: 'SMS', to: phone } as const);
@@ -35,7 +33,7 @@ export function createVerificationCode(
   return code;
 }
 
-interface CodeQuery {
+interface VerificationCodeQuery {
   code: unknown;
   subject?: string;
   /** Whether the code stays valid after this check. */
@@ -49,7 +47,7 @@ interface CodeQuery {
 export function redeemVerificationCode(
   shop: Shop,
   kinds: VerificationCode['kind'][],
-  { code, subject, keepValid = false }: CodeQuery,
+  { code, subject, keepValid = false }: VerificationCodeQuery,
 ) {
   const index = shop.verificationCodes.findIndex(
     (item) =>
@@ -65,11 +63,11 @@ export function redeemVerificationCode(
 
 /** Rejects a request for another verification code until the resend interval from the settings has passed. */
 export function assertResendAllowed(shop: Shop, kind: 'sms' | 'email', subject: string) {
-  const seconds = Number(
+  const resendIntervalInSeconds = Number(
     shop.settings.find(({ name }) => name === `account.${kind}_token.resend_interval`)?.value,
   );
   const lastCode = shop.verificationCodes.find((item) => item.kind === kind && item.subject === subject);
-  if (lastCode && shop.clock.now().getTime() - lastCode.sentAt.getTime() < seconds * 1000) {
+  if (lastCode && shop.clock.now().getTime() - lastCode.sentAt.getTime() < resendIntervalInSeconds * 1000) {
     throw new ErrorResponse(kind === 'sms' ? 10004 : 10007);
   }
 }

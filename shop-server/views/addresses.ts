@@ -15,10 +15,10 @@ function getAreaName(countryCode: string, code: string): Text {
   return allAreas.find((area) => area.code === code)?.name ?? code;
 }
 
-export function toAddressView(address: DeliveryAddress) {
+export function toAddressJson(address: DeliveryAddress) {
   const { userId, ...fields } = address;
   const country = countries.find(({ alpha2 }) => alpha2 === address.countryCode);
-  const getAreaLine = (code: string) => (code ? getAreaName(address.countryCode, code) : '');
+  const getOptionalAreaName = (code: string) => (code ? getAreaName(address.countryCode, code) : '');
   return {
     ...fields,
     phoneData: toPhoneData(address.phone),
@@ -26,9 +26,9 @@ export function toAddressView(address: DeliveryAddress) {
     formattedAddressLines: [
       address.streetLine1,
       address.streetLine2,
-      getAreaLine(address.district),
-      country?.hiddenFields.includes('city') ? '' : getAreaLine(address.city),
-      getAreaLine(address.state),
+      getOptionalAreaName(address.district),
+      country?.hiddenFields.includes('city') ? '' : getOptionalAreaName(address.city),
+      getOptionalAreaName(address.state),
       address.zip,
       country?.name ?? '',
     ].filter((line) => line !== ''),

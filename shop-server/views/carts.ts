@@ -5,7 +5,7 @@ import {
   findCourierService,
   getDeliveryType,
 } from '../seed/delivery';
-import { getRank, toRankView } from '../seed/ranks';
+import { getRank, toRankJson } from '../seed/ranks';
 import { calculateCartPrices, findConsumer } from '../state/carts';
 import { getAppliedTokens, getCoupon, hasEligibleProduct, isTokenInEffect } from '../state/coupons';
 import type { PricedGroup, PricedLine, Prices } from '../state/pricing';
@@ -14,13 +14,13 @@ import type { Shop } from '../state/shop';
 import { createShortHash } from '../wire/checksums';
 import type { ShopRequest } from '../wire/shop-request';
 import { formatAmount } from '../wire/text';
-import { toAddressView } from './addresses';
-import { findAddon, toColorOptionView, toProductAddonView, toSkuView } from './catalogue';
-import { toCouponTokenView } from './coupons';
+import { toAddressJson } from './addresses';
+import { findAddon, toColorOptionJson, toProductAddonJson, toSkuJson } from './catalogue';
+import { toCouponTokenJson } from './coupons';
 import { getPointsBalance } from './customers';
-import { toStoreView } from './stores';
+import { toStoreJson } from './stores';
 
-export const toDeliveryTypeView = ({ id, code, name, fields }: DeliveryType) => ({
+export const toDeliveryTypeJson = ({ id, code, name, fields }: DeliveryType) => ({
   id,
   code,
   name,
@@ -29,7 +29,7 @@ export const toDeliveryTypeView = ({ id, code, name, fields }: DeliveryType) => 
   requirePickupStore: 'pickup_store_id' in fields,
 });
 
-export const toCourierView = ({ id, code, name, summary }: CourierService) => ({ id, code, name, summary });
+export const toCourierJson = ({ id, code, name, summary }: CourierService) => ({ id, code, name, summary });
 
 /**
  * Returns a checksum of the cart's content and total price. Checkout rejects an outdated checksum, so
@@ -51,7 +51,7 @@ export function getShipmentFields({ channel, shipment }: Cart) {
 
 const formatDeduction = (amount: number) => formatAmount(-amount);
 
-export const toPriceDetailsView = (prices: Prices) => ({
+export const toPriceDetailsJson = (prices: Prices) => ({
   subtotalPrice: formatAmount(prices.subtotal),
   deliveryFee: formatAmount(prices.deliveryFee),
   serviceCharge: formatAmount(prices.serviceCharge),
@@ -71,7 +71,7 @@ export const toPriceDetailsView = (prices: Prices) => ({
  * Returns the price details of a cart or order line. Add-ons only have a unit price. The main line also has
  * the group's prices and, if there are no add-ons, its own totals.
  */
-export function toLinePricesView(group: PricedGroup, pricedLine: PricedLine, fieldPrefix: string) {
+export function toLinePricesJson(group: PricedGroup, pricedLine: PricedLine, fieldPrefix: string) {
   if (pricedLine.line !== group.mainLine) return { propertyUnitPrice: formatAmount(pricedLine.unitPrice) };
   const points = formatAmount(group.points);
   return {
@@ -95,7 +95,7 @@ export function toLinePricesView(group: PricedGroup, pricedLine: PricedLine, fie
   };
 }
 
-function toCartLineView(group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
+function toCartLineJson(group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
   const { line, calculationQuantity } = pricedLine;
   const { index } = req.shop;
   const sku = index.skuById.get(line.skuId);
@@ -107,8 +107,8 @@ function toCartLineView(group: PricedGroup, pricedLine: PricedLine, req: ShopReq
   return {
     id: line.id,
     skuId: line.skuId,
-    sku: sku && toSkuView(sku, req),
-    colorOption: option && toColorOptionView(option, req),
+    sku: sku && toSkuJson(sku, req),
+    colorOption: option && toColorOptionJson(option, req),
     quantity: line.quantity,
     calculationQuantity,
     isMainProperty: line === group.mainLine,
@@ -116,29 +116,29 @@ function toCartLineView(group: PricedGroup, pricedLine: PricedLine, req: ShopReq
     identifierUuid: line.identifierUuid,
     parentIdentifierUuid: line.parentIdentifierUuid,
     productAddonId: line.productAddonId,
-    productAddon: toProductAddonView(findAddon(parentProduct, line.productAddonId), req),
+    productAddon: toProductAddonJson(findAddon(parentProduct, line.productAddonId), req),
     customerRemark: line.customerRemark,
     skuIsInactive: !sku?.active,
     placeOrderSequence: line.placeOrderSequence,
-    priceDetails: toLinePricesView(group, pricedLine, 'cartLineProperty'),
+    priceDetails: toLinePricesJson(group, pricedLine, 'cartLineProperty'),
   };
 }
 
-function toShipmentView(cart: Cart, { shop }: ShopRequest) {
+function toShipmentJson(cart: Cart, { shop }: ShopRequest) {
   const { id, deliveryType, deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate } =
     cart.shipment;
-  const deliveryTypeView = toDeliveryTypeView(getDeliveryType(deliveryType));
+  const deliveryTypeJson = toDeliveryTypeJson(getDeliveryType(deliveryType));
   const address = shop.deliveryAddresses.find((item) => item.id === deliveryAddressId);
   const pickupStore = shop.stores.find((store) => store.id === pickupStoreId);
   const inventoryStore = pickupStore ?? shop.stores.find((store) => store.id === cart.storeId);
   const courier = findCourierService(courierServiceId);
   return {
     id,
-    deliveryType: deliveryTypeView,
-    deliveryTypeId: deliveryTypeView.id,
-    deliveryAddress: address ? toAddressView(address) : null,
-    pickupStore: pickupStore ? toStoreView(pickupStore, shop.clock) : null,
-    courierService: courier ? toCourierView(courier) : null,
+    deliveryType: deliveryTypeJson,
+    deliveryTypeId: deliveryTypeJson.id,
+    deliveryAddress: address ? toAddressJson(address) : null,
+    pickupStore: pickupStore ? toStoreJson(pickupStore, shop.clock) : null,
+    courierService: courier ? toCourierJson(courier) : null,
     deliveryAddressId,
     pickupStoreId,
     courierServiceId,
@@ -151,13 +151,13 @@ function toShipmentView(cart: Cart, { shop }: ShopRequest) {
   };
 }
 
-function toCartCouponView(token: CouponToken, prices: Prices, req: ShopRequest) {
-  const isBelowMinimum = getCoupon(token).minimumSubtotal > prices.subtotal;
+function toCartCouponJson(token: CouponToken, prices: Prices, req: ShopRequest) {
+  const isBelowMinimumSubtotal = getCoupon(token).minimumSubtotal > prices.subtotal;
   return {
     id: token.id,
     couponToken: {
-      ...toCouponTokenView(token, req),
-      errors: isBelowMinimum ? { notFulfilledCartTotalAmount: true } : {},
+      ...toCouponTokenJson(token, req),
+      errors: isBelowMinimumSubtotal ? { notFulfilledCartTotalAmount: true } : {},
     },
   };
 }
@@ -197,7 +197,7 @@ export function getValidationErrors(cart: Cart, prices: Prices, req: ShopRequest
   return errors;
 }
 
-export function toCartView(cart: Cart, req: ShopRequest) {
+export function toCartJson(cart: Cart, req: ShopRequest) {
   const { shop } = req;
   const prices = calculateCartPrices(shop, cart);
   const consumer = findConsumer(shop, cart);
@@ -214,14 +214,14 @@ export function toCartView(cart: Cart, req: ShopRequest) {
     physicalStoreId: cart.storeId,
     billingAddressId: cart.billingAddressId,
     consumer: consumer
-      ? { id: consumer.id, uuid: consumer.uuid, currentCustomerRank: toRankView(getRank(consumer.rank)) }
+      ? { id: consumer.id, uuid: consumer.uuid, currentCustomerRank: toRankJson(getRank(consumer.rank)) }
       : null,
     meta: cart.meta,
     cartMaxNumOfSku: 20,
     cartMaxNumOfQty: 50,
     cartMaxNumOfQtyPerSku: 10,
     availableDeliveryTypes: deliveryTypesByChannel[cart.channel]?.map((code) =>
-      toDeliveryTypeView(getDeliveryType(code)),
+      toDeliveryTypeJson(getDeliveryType(code)),
     ),
     awaitConfirmOrder: order && {
       id: order.id,
@@ -229,11 +229,11 @@ export function toCartView(cart: Cart, req: ShopRequest) {
       isCheckoutOperator: order.operatorId === req.customer?.id,
     },
     cartLineProperties: prices.groups.flatMap((group) =>
-      group.lines.map((pricedLine) => toCartLineView(group, pricedLine, req)),
+      group.lines.map((pricedLine) => toCartLineJson(group, pricedLine, req)),
     ),
-    cartShipments: [toShipmentView(cart, req)],
-    cartCouponTokens: getAppliedTokens(shop, cart).map((token) => toCartCouponView(token, prices, req)),
-    priceDetails: toPriceDetailsView(prices),
+    cartShipments: [toShipmentJson(cart, req)],
+    cartCouponTokens: getAppliedTokens(shop, cart).map((token) => toCartCouponJson(token, prices, req)),
+    priceDetails: toPriceDetailsJson(prices),
     validationErrors: getValidationErrors(cart, prices, req),
   };
 }

@@ -3,7 +3,7 @@ import { findLabel } from '../seed/labels';
 import { sizes } from '../seed/taxonomy';
 import type { ColorOption, Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
-import { getPictureUrl, toPictureView } from '../wire/pictures';
+import { getPictureUrl, toPictureJson } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
 import { toSimplifiedChinese } from '../wire/simplified-chinese';
 import { defineText, formatAmount } from '../wire/text';
@@ -36,7 +36,7 @@ const getSizeOption = (code: string) => {
   return { id: index + 1, ...sizes[index] };
 };
 
-const getLabels = (product: Product | undefined) => (product?.labels ?? []).map(findLabel);
+const getProductLabels = (product: Product | undefined) => (product?.labels ?? []).map(findLabel);
 
 function getColorOptionFields(option: ColorOption, req: ShopRequest) {
   const { shop, customer } = req;
@@ -44,7 +44,7 @@ function getColorOptionFields(option: ColorOption, req: ShopRequest) {
   const skus = getActiveSkus(shop, option.productId).filter(
     ({ colorOptionId }) => colorOptionId === option.id,
   );
-  const images = option.pictures.map(toPictureView);
+  const images = option.pictures.map(toPictureJson);
   const cheapestSku = findCheapestSku(shop, skus);
   const favourite =
     customer &&
@@ -57,7 +57,7 @@ function getColorOptionFields(option: ColorOption, req: ShopRequest) {
     code: option.code,
     name: option.name,
     hexValue: option.hexValue,
-    swatch: toPictureView(option.swatch),
+    swatch: toPictureJson(option.swatch),
     images,
     defaultImage: images[0],
     stockLevel: sumStock(skus),
@@ -67,7 +67,7 @@ function getColorOptionFields(option: ColorOption, req: ShopRequest) {
     favourite: favourite
       ? { id: favourite.id, favourableType: 'ColorOption', favourableId: option.id, liked: true }
       : null,
-    activeCustomLabels: getLabels(product),
+    activeCustomLabels: getProductLabels(product),
   };
 }
 
@@ -101,11 +101,11 @@ function getSkuFields(sku: Sku, { shop }: ShopRequest) {
   };
 }
 
-const toNestedSkuView = (sku: Sku, req: ShopRequest) => {
+const toNestedSkuJson = (sku: Sku, req: ShopRequest) => {
   const option = req.shop.index.colorOptionById.get(sku.colorOptionId);
   return {
     ...getSkuFields(sku, req),
-    activeCustomLabels: getLabels(req.shop.index.productById.get(sku.productId)),
+    activeCustomLabels: getProductLabels(req.shop.index.productById.get(sku.productId)),
     colorOption: option && getColorOptionFields(option, req),
   };
 };
@@ -115,7 +115,7 @@ const getTextByLocale = (texts: [string, string] | undefined) => {
   return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': toSimplifiedChinese(zh), 'zh-TW': zh };
 };
 
-const toAddonView = (addon: AddonSeed, req: ShopRequest): object => {
+const toAddonJson = (addon: AddonSeed, req: ShopRequest): object => {
   const [minimumSkuSelect, maximumSkuSelect] = addon.skuCountRange ?? [0, null];
   const [minimumPerSkuQuantity, maximumPerSkuQuantity] = addon.quantityPerSkuRange ?? [0, null];
   const [minimumTotalQuantity, maximumTotalQuantity] = addon.totalQuantityRange ?? [0, null];
@@ -123,7 +123,7 @@ const toAddonView = (addon: AddonSeed, req: ShopRequest): object => {
     id: addon.id,
     addons: addon.products.flatMap((code) => {
       const product = req.shop.index.productByCode.get(code);
-      return product ? [toProductView(product, req, { addons: true })] : [];
+      return product ? [toProductJson(product, req, { addons: true })] : [];
     }),
     minimumSkuSelect,
     maximumSkuSelect,
@@ -155,8 +155,8 @@ const toAddonView = (addon: AddonSeed, req: ShopRequest): object => {
 export const findAddon = (product: Product | undefined, id: number | null) =>
   product?.addons.find((addon) => addon.id === id);
 
-export const toProductAddonView = (addon: AddonSeed | undefined, req: ShopRequest) =>
-  addon ? { ...toAddonView(addon, req), addons: [] } : null;
+export const toProductAddonJson = (addon: AddonSeed | undefined, req: ShopRequest) =>
+  addon ? { ...toAddonJson(addon, req), addons: [] } : null;
 
 function getProductFields(product: Product, req: ShopRequest) {
   const { shop } = req;
@@ -186,7 +186,7 @@ function getProductFields(product: Product, req: ShopRequest) {
     sellLoyaltyPoints: product.sellLoyaltyPoints,
     stockLevel: sumStock(skus),
     brands: product.brands,
-    activeCustomLabels: getLabels(product),
+    activeCustomLabels: getProductLabels(product),
     colorOptions: colorOptionViews,
     colorOptionIds: colorOptionViews.map((option) => option.id),
     defaultColorOption: colorOptionViews[0],
@@ -222,30 +222,30 @@ function getProductFields(product: Product, req: ShopRequest) {
   };
 }
 
-export const toProductView = (product: Product, req: ShopRequest, { addons = false } = {}) => ({
+export const toProductJson = (product: Product, req: ShopRequest, { addons = false } = {}) => ({
   ...getProductFields(product, req),
-  skus: getActiveSkus(req.shop, product.id).map((sku) => toNestedSkuView(sku, req)),
-  productAddons: addons ? product.addons.map((addon) => toAddonView(addon, req)) : undefined,
+  skus: getActiveSkus(req.shop, product.id).map((sku) => toNestedSkuJson(sku, req)),
+  productAddons: addons ? product.addons.map((addon) => toAddonJson(addon, req)) : undefined,
 });
 
-export const toSkuView = (sku: Sku, req: ShopRequest, { addons = false } = {}) => {
+export const toSkuJson = (sku: Sku, req: ShopRequest, { addons = false } = {}) => {
   const product = req.shop.index.productById.get(sku.productId);
   return {
-    ...toNestedSkuView(sku, req),
+    ...toNestedSkuJson(sku, req),
     product: product && {
       ...getProductFields(product, req),
-      productAddons: addons ? product.addons.map((addon) => toAddonView(addon, req)) : undefined,
+      productAddons: addons ? product.addons.map((addon) => toAddonJson(addon, req)) : undefined,
     },
   };
 };
 
-export const toColorOptionView = (option: ColorOption, req: ShopRequest) => {
+export const toColorOptionJson = (option: ColorOption, req: ShopRequest) => {
   const product = req.shop.index.productById.get(option.productId);
   return {
     ...getColorOptionFields(option, req),
     product: product && getProductFields(product, req),
     skus: getActiveSkus(req.shop, option.productId)
       .filter(({ colorOptionId }) => colorOptionId === option.id)
-      .map((sku) => toNestedSkuView(sku, req)),
+      .map((sku) => toNestedSkuJson(sku, req)),
   };
 };

@@ -2,17 +2,17 @@ import type { Coupon } from '../seed/coupons';
 import { getCoupon, getTokenStatus, getUsableTokens, isPromoCode } from '../state/coupons';
 import type { CouponToken, CouponTransfer, CouponUsage } from '../state/records';
 import type { Shop } from '../state/shop';
-import { toPictureView } from '../wire/pictures';
+import { toPictureJson } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
 import { buildText, defineText } from '../wire/text';
 
-const toDiscountView = ({ id, requiredManualTrigger }: Coupon) => ({
+const toDiscountJson = ({ id, requiredManualTrigger }: Coupon) => ({
   id,
   description: defineText('Taken off at checkout.', '於結賬時扣減。'),
   requiredManualTrigger,
 });
 
-export function toCouponView(coupon: Coupon, { shop, customer }: ShopRequest) {
+export function toCouponJson(coupon: Coupon, { shop, customer }: ShopRequest) {
   const { clock } = shop;
   const endAt = clock.daysFromToday(coupon.endsInDays, '23:59');
   const {
@@ -34,7 +34,7 @@ export function toCouponView(coupon: Coupon, { shop, customer }: ShopRequest) {
       (translate) =>
         `<ul><li>${translate(defineText('One use for each coupon.', '每張優惠券只限使用一次。'))}</li><li>${translate(defineText('Cannot be exchanged for cash.', '不可兌換現金。'))}</li></ul>`,
     ),
-    images: [toPictureView(coupon.picture)],
+    images: [toPictureJson(coupon.picture)],
     startAt: clock.daysFromToday(coupon.startsInDays, '00:00'),
     endAt,
     redeemableAvailableForUserRedeem: isCollectable && endAt > clock.now(),
@@ -46,11 +46,11 @@ export function toCouponView(coupon: Coupon, { shop, customer }: ShopRequest) {
     couponUsageApiChannels: requireSecret ? ['mobile', 'pos'] : ['pos'],
     tokenDisplayMode,
     meta: { shareable: coupon.shareable, autoAssignItem: coupon.autoAssignItem },
-    cartDiscount: toDiscountView(coupon),
+    cartDiscount: toDiscountJson(coupon),
   };
 }
 
-const statusLabels = {
+const labelByStatus = {
   usable: defineText('Ready to use', '可使用'),
   non_started: defineText('Not yet', '尚未開始'),
   used: defineText('Used', '已使用'),
@@ -72,7 +72,7 @@ const createTemporaryQrCode = ({ clock }: Shop, { qrCodeValue }: CouponToken) =>
   expiresAt: clock.minutesFromNow(1),
 });
 
-export function toCouponTokenView(token: CouponToken, req: ShopRequest) {
+export function toCouponTokenJson(token: CouponToken, req: ShopRequest) {
   const { shop, customer } = req;
   const coupon = getCoupon(token);
   const status = getTokenStatus(shop, token);
@@ -87,7 +87,7 @@ export function toCouponTokenView(token: CouponToken, req: ShopRequest) {
     transferState: token.transferState,
     canActions: token.transferState && status === 'usable' ? actionsByTransferState[token.transferState] : [],
     status,
-    statusLabel: statusLabels[status],
+    statusLabel: labelByStatus[status],
     state: status,
     isValid: status === 'usable',
     usageLeft: token.usageLeft,
@@ -101,7 +101,7 @@ export function toCouponTokenView(token: CouponToken, req: ShopRequest) {
     computedGracePeriodExpiresAt: token.graceUntil,
     sharedAt: token.sharedAt,
     userAlias: isOwnedByCustomer ? customer.alias : undefined,
-    coupon: toCouponView(coupon, req),
+    coupon: toCouponJson(coupon, req),
     commerceChannels: channels.map((code) => ({ code })),
   };
 }
@@ -109,19 +109,19 @@ export function toCouponTokenView(token: CouponToken, req: ShopRequest) {
 const findTokenById = ({ couponTokens }: Shop, tokenId: number) =>
   couponTokens.find(({ id }) => id === tokenId);
 
-export const toCouponUsageView = (
+export const toCouponUsageJson = (
   { id, createdAt, couponTokenId, secret }: CouponUsage,
   req: ShopRequest,
 ) => {
   const token = findTokenById(req.shop, couponTokenId);
-  return { id, createdAt, couponToken: token && toCouponTokenView(token, req), couponTokenSecret: secret };
+  return { id, createdAt, couponToken: token && toCouponTokenJson(token, req), couponTokenSecret: secret };
 };
 
 /**
- * Returns a transfer with `userTo` if the customer received the coupon, or with `userFrom` if the customer
- * gave it away. The app uses these fields to recognise the direction.
+ * Converts a coupon transfer. The app recognises the direction by the fields: `userTo` if the customer
+ * received the coupon, or `userFrom` if the customer gave it away.
  */
-export function toCouponTransferView(
+export function toCouponTransferJson(
   { id, transferAt, couponTokenId, toUserId }: CouponTransfer,
   req: ShopRequest,
 ) {
@@ -131,11 +131,11 @@ export function toCouponTransferView(
     id,
     transferAt,
     ...(toUserId === req.customer?.id ? { userTo: currentUser } : { userFrom: currentUser }),
-    couponToken: token && toCouponTokenView(token, req),
+    couponToken: token && toCouponTokenJson(token, req),
   };
 }
 
-export const toCouponReminderView = (coupon: Coupon) => ({
-  cartDiscount: toDiscountView(coupon),
+export const toCouponReminderJson = (coupon: Coupon) => ({
+  cartDiscount: toDiscountJson(coupon),
   coupons: [{ id: coupon.id }],
 });

@@ -41,13 +41,13 @@ export const getFullName = ({ firstName, lastName }: Pick<Customer, 'firstName' 
     ? lastName + firstName
     : [firstName, lastName].filter(Boolean).join(' ');
 
-export function toAffiliationView({ users }: Shop, customer: Customer) {
-  const newMemberCount = users.filter(
+export function toAffiliationJson({ users }: Shop, customer: Customer) {
+  const newReferralCount = users.filter(
     (user) => user.affiliatedUserMembershipCode === customer.membershipCode,
   ).length;
   const { customers, buyers, spending } = customer.referrals;
   return {
-    totalAffiliatedUserCount: customers + newMemberCount,
+    totalAffiliatedUserCount: customers + newReferralCount,
     totalPurchasedAffiliatedUserCount: buyers,
     affiliatedUsersSpending: spending.map(({ month, year, amount }) => ({
       month,
@@ -57,15 +57,15 @@ export function toAffiliationView({ users }: Shop, customer: Customer) {
   };
 }
 
-const toAvatarView = ({ avatarKey }: Customer) => {
-  const uploadedUrl = avatarKey && `{{origin}}/dev/uploads/${avatarKey}`;
+const toAvatarJson = ({ avatarKey }: Customer) => {
+  const uploadedPictureUrl = avatarKey && `{{origin}}/dev/uploads/${avatarKey}`;
   return {
-    thumbnail: uploadedUrl || getPictureUrl('avatar', 'thumbnail'),
-    large: uploadedUrl || getPictureUrl('avatar', 'mobileLarge'),
+    thumbnail: uploadedPictureUrl || getPictureUrl('avatar', 'thumbnail'),
+    large: uploadedPictureUrl || getPictureUrl('avatar', 'mobileLarge'),
   };
 };
 
-export function toUserView(customer: Customer, req: ShopRequest) {
+export function toUserJson(customer: Customer, req: ShopRequest) {
   const { shop } = req;
   const qrCodeData = createCustomerQrCode(shop);
   const { id, uuid, salutation, firstName, lastName, alias, gender, dateOfBirth, email, phone, locale } =
@@ -89,10 +89,10 @@ export function toUserView(customer: Customer, req: ShopRequest) {
     locale,
     roles: customer.roles,
     meta: customer.meta,
-    avatarImage: toAvatarView(customer),
+    avatarImage: toAvatarJson(customer),
     membershipCode: customer.membershipCode,
     affiliatedUserMembershipCode: customer.affiliatedUserMembershipCode,
-    affiliationData: toAffiliationView(shop, customer),
+    affiliationData: toAffiliationJson(shop, customer),
     qrCodeValue: qrCodeData.qrCodeValue,
     qrCodeData,
     passwordSetByUser: customer.passwordHash !== null,

@@ -1,26 +1,26 @@
 import { deliveryTimeSlots, findCourierService, getDeliveryType } from '../seed/delivery';
 import { findPaymentProvider, type PaymentProvider, paymentProviders } from '../seed/payment-providers';
-import { toChannelView } from '../seed/reference';
+import { toChannelJson } from '../seed/reference';
 import { canCancelOrder, findCustomer } from '../state/orders';
 import type { PricedGroup, PricedLine } from '../state/pricing';
 import type { Order, PaymentProviderToken, PaymentRequest, ReturnRequest, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
-import { getContact } from '../state/verification-codes';
+import { getMessageRecipient } from '../state/verification-codes';
 import type { ShopRequest } from '../wire/shop-request';
 import { buildText, defineText, escapeHtml, formatAmount, RawValue } from '../wire/text';
-import { toAddressView } from './addresses';
-import { toCourierView, toDeliveryTypeView, toLinePricesView, toPriceDetailsView } from './carts';
-import { toColorOptionView, toSkuView } from './catalogue';
-import { toStoreView } from './stores';
+import { toAddressJson } from './addresses';
+import { toCourierJson, toDeliveryTypeJson, toLinePricesJson, toPriceDetailsJson } from './carts';
+import { toColorOptionJson, toSkuJson } from './catalogue';
+import { toStoreJson } from './stores';
 
 const dayInMs = 86_400_000;
 const returnPeriodInDays = 14;
 
 /**
- * Whether the line has no add-ons and is neither food nor a membership. Customers can only return such
- * products.
+ * Whether customers can return the line's product. They can't return food, memberships or products with
+ * add-ons.
  */
-const isSimpleProduct = (shop: Shop, group: PricedGroup) => {
+const isReturnableProduct = (shop: Shop, group: PricedGroup) => {
   const product = shop.index.productById.get(shop.index.skuById.get(group.mainLine.skuId)?.productId ?? 0);
   return group.lines.length === 1 && product?.department !== 'kitchen' && product?.code !== 'membership';
 };
@@ -28,7 +28,11 @@ const isSimpleProduct = (shop: Shop, group: PricedGroup) => {
 export function getReturnableQuantity(shop: Shop, order: Order, group: PricedGroup) {
   const shipment = order.shipments.find(({ lineIds }) => lineIds.includes(group.mainLine.id));
   const timeSinceShipping = shipment?.shippedAt && shop.clock.now().getTime() - shipment.shippedAt.getTime();
-  if (!timeSinceShipping || timeSinceShipping > returnPeriodInDays * dayInMs || !isSimpleProduct(shop, group))
+  if (
+    !timeSinceShipping ||
+    timeSinceShipping > returnPeriodInDays * dayInMs ||
+    !isReturnableProduct(shop, group)
+  )
     return 0;
   const returnedQuantity = order.returnRequests
     .filter(({ state }) => state !== 'cancelled')
@@ -38,14 +42,14 @@ export function getReturnableQuantity(shop: Shop, order: Order, group: PricedGro
   return group.mainLine.quantity - returnedQuantity;
 }
 
-function toLineProductView({ line }: PricedLine, req: ShopRequest) {
+function toLineProductJson({ line }: PricedLine, req: ShopRequest) {
   const { index } = req.shop;
   const sku = index.skuById.get(line.skuId);
   const option = index.colorOptionById.get(sku?.colorOptionId ?? 0);
-  return { sku: sku && toSkuView(sku, req), colorOption: option && toColorOptionView(option, req) };
+  return { sku: sku && toSkuJson(sku, req), colorOption: option && toColorOptionJson(option, req) };
 }
 
-function toOrderLineView(order: Order, group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
+function toOrderLineJson(order: Order, group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
   const { line, unitPrice, calculationQuantity } = pricedLine;
   const isMainLine = line === group.mainLine;
   const subtotal = formatAmount(unitPrice * calculationQuantity);
@@ -66,7 +70,7 @@ function toOrderLineView(order: Order, group: PricedGroup, pricedLine: PricedLin
     unitPrice: formatAmount(unitPrice),
     sellingUnitPrice: formatAmount(unitPrice),
     subtotal,
-    ...toLineProductView(pricedLine, req),
+    ...toLineProductJson(pricedLine, req),
     priceDetails: {
       orderLineUnitPrice: formatAmount(unitPrice),
       orderLineSubtotalPrice: subtotal,
@@ -87,42 +91,42 @@ function toOrderLineView(order: Order, group: PricedGroup, pricedLine: PricedLin
   };
 }
 
-function toOrderLinePropertyView(group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
+function toOrderLinePropertyJson(group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
   const { line } = pricedLine;
   const parentLine = group.lines.find(({ line: item }) => item.identifierUuid === line.parentIdentifierUuid);
   return {
     id: line.id,
-    ...toLineProductView(pricedLine, req),
+    ...toLineProductJson(pricedLine, req),
     quantity: line.quantity,
     isMainProperty: line === group.mainLine,
     groupUuid: line.groupUuid,
     parentOrderLinePropertyId: parentLine?.line.id ?? null,
     relatedOrderLineId: line.id,
     customerRemark: line.customerRemark,
-    priceDetails: toLinePricesView(group, pricedLine, 'orderLineProperty'),
+    priceDetails: toLinePricesJson(group, pricedLine, 'orderLineProperty'),
   };
 }
 
 const getOrderLineFields = (order: Order, groups: PricedGroup[], req: ShopRequest) => ({
   orderLines: groups.flatMap((group) =>
-    group.lines.map((pricedLine) => toOrderLineView(order, group, pricedLine, req)),
+    group.lines.map((pricedLine) => toOrderLineJson(order, group, pricedLine, req)),
   ),
 });
 
 const getOrderLinePropertyFields = (groups: PricedGroup[], req: ShopRequest) => ({
   orderLineProperties: groups.flatMap((group) =>
-    group.lines.map((pricedLine) => toOrderLinePropertyView(group, pricedLine, req)),
+    group.lines.map((pricedLine) => toOrderLinePropertyJson(group, pricedLine, req)),
   ),
 });
 
-function toShipmentView(order: Order, shipment: Shipment, req: ShopRequest) {
+function toShipmentJson(order: Order, shipment: Shipment, req: ShopRequest) {
   const { shop } = req;
   const groups = order.prices.groups.filter(({ mainLine }) => shipment.lineIds.includes(mainLine.id));
   const courier = findCourierService(shipment.courierServiceId);
   const timeSlot = deliveryTimeSlots.find(({ id }) => id === shipment.deliveryTimeSlotId);
-  const findStoreView = (storeId: number | null) => {
+  const findStoreJson = (storeId: number | null) => {
     const store = shop.stores.find(({ id }) => id === storeId);
-    return store ? toStoreView(store, shop.clock) : null;
+    return store ? toStoreJson(store, shop.clock) : null;
   };
   return {
     id: shipment.id,
@@ -132,48 +136,48 @@ function toShipmentView(order: Order, shipment: Shipment, req: ShopRequest) {
     state: shipment.state,
     frontendState: shipment.state,
     shippedAt: shipment.shippedAt,
-    deliveryType: toDeliveryTypeView(getDeliveryType(shipment.deliveryType)),
-    courierService: courier ? toCourierView(courier) : null,
-    deliveryAddress: shipment.deliveryAddress && toAddressView(shipment.deliveryAddress),
-    pickupStore: findStoreView(shipment.pickupStoreId),
-    store: findStoreView(shipment.storeId),
+    deliveryType: toDeliveryTypeJson(getDeliveryType(shipment.deliveryType)),
+    courierService: courier ? toCourierJson(courier) : null,
+    deliveryAddress: shipment.deliveryAddress && toAddressJson(shipment.deliveryAddress),
+    pickupStore: findStoreJson(shipment.pickupStoreId),
+    store: findStoreJson(shipment.storeId),
     proposedDeliveryDate: shipment.deliveryDate,
     proposedDeliveryTime: timeSlot ? { fromTime: timeSlot.fromTime, toTime: timeSlot.toTime } : null,
     storePickupQrCodeValue: shipment.storePickupQrCodeValue,
     meta: {},
     ...getOrderLineFields(
       order,
-      groups.filter((group) => isSimpleProduct(shop, group)),
+      groups.filter((group) => isReturnableProduct(shop, group)),
       req,
     ),
     ...getOrderLinePropertyFields(
-      groups.filter((group) => !isSimpleProduct(shop, group)),
+      groups.filter((group) => !isReturnableProduct(shop, group)),
       req,
     ),
   };
 }
 
-export const toCardView = ({ id, cardType, displayCardNumber }: PaymentProviderToken) => ({
+export const toCardJson = ({ id, cardType, displayCardNumber }: PaymentProviderToken) => ({
   id,
   cardType,
   displayCardNumber,
 });
 
-function toProviderView(
+function toProviderJson(
   { paymentFlow, excludedChannels, ...provider }: PaymentProvider,
   order: Order,
   { shop }: ShopRequest,
 ) {
   const supportsSavedCards = provider.paymentProviderInternalCode === 'cybs_vm_token';
   const customer = findCustomer(shop, order);
-  const contact = customer ? escapeHtml(getContact(customer).to) : '';
+  const contact = customer ? escapeHtml(getMessageRecipient(customer).to) : '';
   return {
     ...provider,
     description: buildText((translate) =>
       translate(provider.description).replace('{{contact}}', () => contact),
     ),
     availablePaymentProviderTokens: supportsSavedCards
-      ? shop.paymentProviderTokens.filter(({ userId }) => userId === order.userId).map(toCardView)
+      ? shop.paymentProviderTokens.filter(({ userId }) => userId === order.userId).map(toCardJson)
       : [],
     extraParams: {},
   };
@@ -182,7 +186,7 @@ function toProviderView(
 export const getProviderViews = (order: Order, req: ShopRequest) =>
   paymentProviders
     .filter(({ excludedChannels }) => !excludedChannels.includes(order.channel))
-    .map((provider) => toProviderView(provider, order, req));
+    .map((provider) => toProviderJson(provider, order, req));
 
 const payUrlMethodByFlow: Record<PaymentProvider['paymentFlow'], string | undefined> = {
   form: 'post',
@@ -192,7 +196,7 @@ const payUrlMethodByFlow: Record<PaymentProvider['paymentFlow'], string | undefi
   later: undefined,
 };
 
-export function toPaymentRequestView(paymentRequest: PaymentRequest, order: Order, req: ShopRequest) {
+export function toPaymentRequestJson(paymentRequest: PaymentRequest, order: Order, req: ShopRequest) {
   const provider = findPaymentProvider(paymentRequest.providerId);
   const payUrlMethod = provider && payUrlMethodByFlow[provider.paymentFlow];
   return {
@@ -203,7 +207,7 @@ export function toPaymentRequestView(paymentRequest: PaymentRequest, order: Orde
     providerPaymentType: paymentRequest.cardType,
     paidAmount: formatAmount(paymentRequest.paidAmount),
     errorMessages: paymentRequest.errorMessages,
-    paymentProvider: provider && toProviderView(provider, order, req),
+    paymentProvider: provider && toProviderJson(provider, order, req),
     meta: {},
     paymentData: {
       payUrl: payUrlMethod && `{{origin}}/dev/pay/${paymentRequest.id}`,
@@ -214,7 +218,7 @@ export function toPaymentRequestView(paymentRequest: PaymentRequest, order: Orde
   };
 }
 
-const toReturnRequestView = ({ id, referenceNumber, state, shipmentId, lines }: ReturnRequest) => ({
+const toReturnRequestJson = ({ id, referenceNumber, state, shipmentId, lines }: ReturnRequest) => ({
   id,
   referenceNumber,
   state,
@@ -222,7 +226,7 @@ const toReturnRequestView = ({ id, referenceNumber, state, shipmentId, lines }: 
   returnRequestLines: lines,
 });
 
-export function toOrderView(order: Order, req: ShopRequest) {
+export function toOrderJson(order: Order, req: ShopRequest) {
   const { shop } = req;
   const { prices, otherItems } = order;
   const channel = shop.channels.find(({ code }) => code === order.channel);
@@ -246,9 +250,9 @@ export function toOrderView(order: Order, req: ShopRequest) {
     canCancelOrder: canCancelOrder(order),
     isCheckoutOperator: order.operatorId === req.customer?.id,
     currencyCode: req.shop.currencyCode,
-    commerceChannel: channel && toChannelView(channel),
+    commerceChannel: channel && toChannelJson(channel),
     priceDetails: {
-      ...toPriceDetailsView(prices),
+      ...toPriceDetailsJson(prices),
       orderOthers: otherItems.map(({ title, quantity, unitAmount }) => ({
         title,
         quantity,
@@ -258,13 +262,13 @@ export function toOrderView(order: Order, req: ShopRequest) {
     },
     ...getOrderLineFields(order, prices.groups, req),
     ...getOrderLinePropertyFields(prices.groups, req),
-    shipments: order.shipments.map((shipment) => toShipmentView(order, shipment, req)),
+    shipments: order.shipments.map((shipment) => toShipmentJson(order, shipment, req)),
     paymentRequests: order.paymentRequests.map((paymentRequest) =>
-      toPaymentRequestView(paymentRequest, order, req),
+      toPaymentRequestJson(paymentRequest, order, req),
     ),
     availablePaymentProviders: getProviderViews(order, req),
-    returnRequests: order.returnRequests.map(toReturnRequestView),
-    billingAddress: order.billingAddress && toAddressView(order.billingAddress),
+    returnRequests: order.returnRequests.map(toReturnRequestJson),
+    billingAddress: order.billingAddress && toAddressJson(order.billingAddress),
     cartMeta: order.cartMeta,
     meta: order.meta,
   };

@@ -3,7 +3,7 @@ import { orderingPeriods } from '../seed/settings';
 import { storeBrands } from '../seed/store-brands';
 import type { Store } from '../seed/stores';
 import type { Clock } from '../state/clock';
-import { toPictureView } from '../wire/pictures';
+import { toPictureJson } from '../wire/pictures';
 import { buildText, defineText, escapeHtml, translate } from '../wire/text';
 
 const createPhoneNumber = (store: Store) => `0${store.id}`.padEnd(8, '0');
@@ -15,16 +15,17 @@ const createPhoneNumber = (store: Store) => `0${store.id}`.padEnd(8, '0');
 function getOpeningHours(store: Store, clock: Clock): { start: Date; end: Date }[] {
   const now = dayjs(clock.now());
   const midnight = now.startOf('day');
-  const createHours = (from: number, to: number) => [
+  const createOpeningHours = (from: number, to: number) => [
     { start: midnight.hour(from).toDate(), end: midnight.hour(to).toDate() },
   ];
   if (store.hours === 'none') return [];
-  if (store.hours === 'always') return createHours(0, 24);
-  if (store.hours === 'closed now') return now.hour() < 12 ? createHours(20, 21) : createHours(9, 10);
-  return createHours(Math.min(10, now.hour()), Math.max(22, now.hour() + 1));
+  if (store.hours === 'always') return createOpeningHours(0, 24);
+  if (store.hours === 'closed now')
+    return now.hour() < 12 ? createOpeningHours(20, 21) : createOpeningHours(9, 10);
+  return createOpeningHours(Math.min(10, now.hour()), Math.max(22, now.hour() + 1));
 }
 
-export function toStoreView(store: Store, clock: Clock) {
+export function toStoreJson(store: Store, clock: Clock) {
   const { id, code, name, building, street, district, lat, long } = store;
   const phone = createPhoneNumber(store);
   const formattedPhone = `+852 ${phone.slice(0, 4)} ${phone.slice(4)}`;
@@ -64,7 +65,7 @@ export function toStoreView(store: Store, clock: Clock) {
     long,
     todayOpenTimeSlots: openingHours,
     orderingPeriods: isRestaurant ? orderingPeriods : [],
-    bannerImages: [toPictureView(`store-${store.brand}`), toPictureView(`street-${store.brand}`)],
+    bannerImages: [toPictureJson(`store-${store.brand}`), toPictureJson(`street-${store.brand}`)],
     iconDataUri: null,
     meta: {
       brand: store.brand,

@@ -4,7 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import { createNotFoundError } from '../wire/errors';
 import { acceptsHtml, sendError } from '../wire/routing';
 
-const contentTypes: Record<string, string> = {
+const contentTypeByExtension: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
   '.gif': 'image/gif',
   '.html': 'text/html; charset=utf-8',
@@ -31,35 +31,35 @@ const contentTypes: Record<string, string> = {
 const hashedFileNamePattern = /[.-][0-9a-f]{16,}\./;
 
 /** Serves the exported web app. Responds with its index page if a URL doesn't match any file. */
-export function serveApplication(app: FastifyInstance, webRoot: string | undefined) {
-  const root = webRoot && resolve(webRoot);
+export function serveWebApp(app: FastifyInstance, webRoot: string | undefined) {
+  const webRootPath = webRoot && resolve(webRoot);
   app.setNotFoundHandler(async (request, reply) => {
     const path = request.url.split('?')[0] ?? '/';
     if (request.method !== 'GET' || /^\/+(api|dev|auth)(\/|$)/.test(path)) {
       if (!path.startsWith('/dev')) console.warn(`shop server: no route for ${request.method} ${path}`);
       return sendError(createNotFoundError(), request, reply);
     }
-    if (root) {
-      const file = normalize(join(root, decodePath(path)));
-      if (extname(file) && file.startsWith(root + sep)) {
-        const content = await readFile(file).catch(() => undefined);
+    if (webRootPath) {
+      const filePath = normalize(join(webRootPath, decodePath(path)));
+      if (extname(filePath) && filePath.startsWith(webRootPath + sep)) {
+        const content = await readFile(filePath).catch(() => undefined);
         if (content) {
           return reply
-            .type(contentTypes[extname(file)] ?? 'application/octet-stream')
+            .type(contentTypeByExtension[extname(filePath)] ?? 'application/octet-stream')
             .header(
               'cache-control',
-              hashedFileNamePattern.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+              hashedFileNamePattern.test(filePath) ? 'public, max-age=31536000, immutable' : 'no-cache',
             )
             .send(content);
         }
       }
     }
     if (!acceptsHtml(request)) return sendError(createNotFoundError(), request, reply);
-    if (!root) return reply.redirect('/dev');
-    const indexPage = await readFile(join(root, 'index.html')).catch(() => undefined);
+    if (!webRootPath) return reply.redirect('/dev');
+    const indexPage = await readFile(join(webRootPath, 'index.html')).catch(() => undefined);
     return indexPage
       ? reply.type('text/html; charset=utf-8').header('cache-control', 'no-cache').send(indexPage)
-      : reply.code(404).type('text/plain').send(`There is no index.html in ${root}`);
+      : reply.code(404).type('text/plain').send(`There is no index.html in ${webRootPath}`);
   });
 }
 

@@ -11,10 +11,11 @@ export const createShortHash = (value: unknown) =>
   createHash('sha1').update(JSON.stringify(value)).digest('hex').slice(0, 12);
 
 /**
- * Data that the app caches until its checksum changes. Don't add time-dependent values, such as today's
- * opening hours. Otherwise, the app would reload the data whenever such a value changes.
+ * Functions that return the data that the app caches until its checksum changes. Don't include time-dependent
+ * values, such as today's opening hours. Otherwise, the app would reload the data whenever such a value
+ * changes.
  */
-const cachedData: Record<string, (shop: Shop) => unknown> = {
+const cachedDataGetters: Record<string, (shop: Shop) => unknown> = {
   systemSettingsValue: (shop) => shop.settings,
   countriesValue: () => countries,
   storesValue: (shop) => shop.stores,
@@ -36,7 +37,7 @@ export function getChecksums(req: ShopRequest) {
   let checksums = checksumsByShop.get(shop);
   if (!checksums) {
     checksums = Object.fromEntries(
-      Object.entries(cachedData).map(([name, getData]) => [name, createShortHash(getData(shop))]),
+      Object.entries(cachedDataGetters).map(([name, getData]) => [name, createShortHash(getData(shop))]),
     );
     checksumsByShop.set(shop, checksums);
   }

@@ -5,7 +5,7 @@ const corsHeaders = {
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
   'access-control-allow-headers':
     'Content-Type, X-Auth-Token, X-DEVICE-UDID, X-APP-VERSION, web-app-version, X-REQUEST-SOURCE, X-TARVEX-WEBVIEW',
-  // Let the web app read the server's time. The app uses it to correct the device's clock.
+  // Expose the server's time to the web app, which uses it to correct the device's clock.
   'access-control-expose-headers': 'Date',
   // Cache the result of preflight requests. Otherwise, browsers send one before every request.
   'access-control-max-age': '7200',

@@ -1,6 +1,6 @@
 import { defineText, type Text } from './text';
 
-const errorMessages: Record<number, Text> = {
+const errorMessageByCode: Record<number, Text> = {
   401: defineText('Please sign in again.', '請重新登入。'),
   404: defineText('This could not be found.', '找不到相關資料。'),
   422: defineText('Please check what you entered.', '請檢查您輸入的資料。'),
@@ -56,7 +56,8 @@ const errorMessages: Record<number, Text> = {
   120111: defineText('This coupon has been shared already.', '優惠券已經分享。'),
 };
 
-export const getErrorMessage = (code: number): Text => errorMessages[code] ?? (errorMessages[422] as Text);
+export const getErrorMessage = (code: number): Text =>
+  errorMessageByCode[code] ?? (errorMessageByCode[422] as Text);
 
 /** Error messages by record name and field name. */
 export type FieldErrors = Record<string, Record<string, Text>>;

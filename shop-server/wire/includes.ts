@@ -3,8 +3,8 @@ import type { Json } from './shop-request';
 /**
  * The "includes" of each kind of record: optional fields that are only sent if the request asks for them.
  * When the app starts to request another include, add it here.
- * Don't add a SKU's ID fields, such as `product_id`. The barcode search needs them, but doesn't request any
- * includes.
+ * Don't add a SKU's ID fields, such as `product_id`, because the barcode search needs them without requesting
+ * any includes.
  */
 const INCLUDES_BY_KIND: Record<string, string> = {
   carts:
@@ -84,17 +84,18 @@ const includeByField = new Map(
 
 export const allIncludes = [...new Set(includeByField.values())];
 
-const getKind = (field: string) => KIND_BY_FIELD[field] ?? (field.endsWith('s') ? field : `${field}s`);
+const getRecordKind = (field: string) => KIND_BY_FIELD[field] ?? (field.endsWith('s') ? field : `${field}s`);
 
-function removeOptionalFields(value: Json, kind: string, requestedIncludes: Set<string>): Json {
-  if (Array.isArray(value)) return value.map((item) => removeOptionalFields(item, kind, requestedIncludes));
+function removeUnrequestedFields(value: Json, kind: string, requestedIncludes: Set<string>): Json {
+  if (Array.isArray(value))
+    return value.map((item) => removeUnrequestedFields(item, kind, requestedIncludes));
   if (value === null || typeof value !== 'object') return value;
   const record: Json = {};
   for (const [field, fieldValue] of Object.entries(value)) {
     const include = includeByField.get(`${kind}.${field}`);
     if (include && !requestedIncludes.has(include)) continue;
-    record[field] = Object.hasOwn(INCLUDES_BY_KIND, getKind(field))
-      ? removeOptionalFields(fieldValue, getKind(field), requestedIncludes)
+    record[field] = Object.hasOwn(INCLUDES_BY_KIND, getRecordKind(field))
+      ? removeUnrequestedFields(fieldValue, getRecordKind(field), requestedIncludes)
       : fieldValue;
   }
   return record;
@@ -106,11 +107,11 @@ function removeOptionalFields(value: Json, kind: string, requestedIncludes: Set<
  */
 export function filterByIncludes(data: Json, includes: string[]): Json {
   const entries = Object.entries(data).map(([field, value]) => {
-    const kind = getKind(field);
+    const kind = getRecordKind(field);
     const requestedIncludes = new Set(
       includes.map((name) => (name.includes('.') ? name : `${kind}.${name}`)),
     );
-    return [field, removeOptionalFields(value, kind, requestedIncludes)];
+    return [field, removeUnrequestedFields(value, kind, requestedIncludes)];
   });
   return Object.fromEntries(entries);
 }

@@ -11,8 +11,9 @@ export function toPhoneData(phone: string) {
   const callingCode =
     countries.map(({ callingCode }) => callingCode.slice(1)).find((prefix) => digits.startsWith(prefix)) ??
     '';
-  const number = digits.slice(callingCode.length);
-  const formattedNumber = number.length === 8 ? `${number.slice(0, 4)} ${number.slice(4)}` : number;
+  const localNumber = digits.slice(callingCode.length);
+  const formattedNumber =
+    localNumber.length === 8 ? `${localNumber.slice(0, 4)} ${localNumber.slice(4)}` : localNumber;
   return digits
     ? {
         formatted: `+${[callingCode, formattedNumber].filter(Boolean).join(' ')}`,

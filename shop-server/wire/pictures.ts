@@ -1,4 +1,4 @@
-export const pictureWidths = {
+export const pictureWidthByVersion = {
   thumbnail: 96,
   mobileThumbSquare: 160,
   mobileThumbMedium: 480,
@@ -10,9 +10,9 @@ export const pictureWidths = {
   mobileLargeNew: 1080,
 };
 
-export type PictureVersion = keyof typeof pictureWidths;
+export type PictureVersion = keyof typeof pictureWidthByVersion;
 
-const pictureVersions = Object.keys(pictureWidths) as PictureVersion[];
+const pictureVersions = Object.keys(pictureWidthByVersion) as PictureVersion[];
 
 export const getPictureUrl = (name: string, version: PictureVersion) =>
   `{{origin}}/dev/pictures/${name}-${version}.png`;
@@ -21,6 +21,6 @@ export const getPictureUrl = (name: string, version: PictureVersion) =>
  * Returns a picture's URLs in all sizes. The server draws the picture that the name describes, such as
  * "shirt-indigo".
  */
-export const toPictureView = (name: string) => ({
+export const toPictureJson = (name: string) => ({
   versions: Object.fromEntries(pictureVersions.map((version) => [version, getPictureUrl(name, version)])),
 });

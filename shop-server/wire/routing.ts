@@ -2,12 +2,12 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { RequestRule, Shop } from '../state/shop';
 import { getChecksums } from './checksums';
-import { fromWire, toWire } from './convert';
+import { fromWireFormat, toWireFormat } from './convert';
 import { createNotFoundError, ErrorResponse } from './errors';
 import { filterByIncludes } from './includes';
 import { locales, ShopRequest } from './shop-request';
 
-/** A response that is not wrapped in `data`. */
+/** A response body that isn't wrapped in a `data` object. */
 export class UnwrappedResponse {
   constructor(readonly record: unknown) {}
 }
@@ -81,7 +81,7 @@ function createShopRequest(shop: Shop, request: FastifyRequest): ShopRequest {
     channelCode ?? 'ecom',
     pathParams,
     query,
-    fromWire(request.body ?? {}),
+    fromWireFormat(request.body ?? {}),
     request.body ?? {},
     getOrigin(request),
     getNonEmptyString(request.headers['x-auth-token']),
@@ -89,7 +89,7 @@ function createShopRequest(shop: Shop, request: FastifyRequest): ShopRequest {
   );
 }
 
-const getWireOptions = (request: FastifyRequest) => {
+const getWireFormatOptions = (request: FastifyRequest) => {
   const { locale } = request.params as { locale?: string };
   const requestedLocale = locale ?? parseQuery(request).get('locale')?.[0] ?? 'en-HK';
   return {
@@ -105,25 +105,27 @@ function sendResponse(
   request: FastifyRequest,
   reply: FastifyReply,
 ) {
-  const convert = (value: unknown) => toWire(value, req);
+  const convertValue = (value: unknown) => toWireFormat(value, req);
   if (result instanceof Redirect || result instanceof Page) {
     // Send payment pages as HTML unless the request asks for JSON. The app fetches some of these pages
     // without an `Accept` header.
-    const isPayPage = result instanceof Page && request.url.startsWith('/dev/pay/');
-    const wantsHtml = isPayPage ? request.headers.accept !== 'application/json' : acceptsHtml(request);
-    if (!wantsHtml) return reply.send(convert(result.record));
+    const isPaymentPage = result instanceof Page && request.url.startsWith('/dev/pay/');
+    const wantsHtml = isPaymentPage ? request.headers.accept !== 'application/json' : acceptsHtml(request);
+    if (!wantsHtml) return reply.send(convertValue(result.record));
     return result instanceof Redirect
-      ? reply.redirect(convert(result.url) as string, 303)
-      : reply.type('text/html; charset=utf-8').send(convert(result.html));
+      ? reply.redirect(convertValue(result.url) as string, 303)
+      : reply.type('text/html; charset=utf-8').send(convertValue(result.html));
   }
-  const isApi = request.url.startsWith('/api');
+  const isApiRequest = request.url.startsWith('/api');
   const filterPayload = (data: unknown) =>
-    isApi ? filterByIncludes(data, req.getListParam('includes') ?? []) : data;
-  const record =
+    isApiRequest ? filterByIncludes(data, req.getListParam('includes') ?? []) : data;
+  const responseBody =
     result instanceof UnwrappedResponse
-      ? (convert(result.record) as object)
-      : { data: filterPayload(convert(result ?? {})) };
-  return reply.send(isApi ? { ...record, cache_checksum: convert(getChecksums(req)) } : record);
+      ? (convertValue(result.record) as object)
+      : { data: filterPayload(convertValue(result ?? {})) };
+  return reply.send(
+    isApiRequest ? { ...responseBody, cache_checksum: convertValue(getChecksums(req)) } : responseBody,
+  );
 }
 
 /** Sends any error as an error response in the API's format. */
@@ -137,10 +139,12 @@ export function sendError(error: unknown, request: FastifyRequest, reply: Fastif
       message: 'Unexpected error in the shop server. See its log for details.',
     });
   }
-  return reply.code(errorResponse.status).send(toWire(errorResponse.body(), getWireOptions(request)));
+  return reply
+    .code(errorResponse.status)
+    .send(toWireFormat(errorResponse.body(), getWireFormatOptions(request)));
 }
 
-const apiPathPrefix = /^\/+api\/+v2\/+[^/]+\/+[^/]+\/+/;
+const apiPathPrefixPattern = /^\/+api\/+v2\/+[^/]+\/+[^/]+\/+/;
 
 const matchesRule = (rule: RequestRule, method: string, path: string) => {
   const [ruleSegments, pathSegments] = [rule.path.split('/'), path.split('/')];
@@ -156,7 +160,7 @@ const requestsWithLostResponse = new WeakSet<FastifyRequest>();
 
 /** Applies the first request rule that matches: delays the request, drops it or responds with an error. */
 export async function applyRequestRules(shop: Shop, request: FastifyRequest, reply: FastifyReply) {
-  const path = (request.url.split('?')[0] ?? '').replace(apiPathPrefix, '');
+  const path = (request.url.split('?')[0] ?? '').replace(apiPathPrefixPattern, '');
   const rule = shop.switches.rules.find((item) => matchesRule(item, request.method, path));
   if (!rule || request.url.startsWith('/dev')) return;
   if (rule.times) rule.times -= 1;

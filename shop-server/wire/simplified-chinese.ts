@@ -38,7 +38,7 @@ const characterRows = [
   ],
 ] as const;
 
-/** Hong Kong words, each with the different word that is used in mainland China. */
+/** Hong Kong terms and their equivalents in mainland China. */
 const wordPairs = `
 即叫=现点 即製=现做 即榨=现榨 是日餐湯=今日例汤 是日街市時蔬=当日菜场时蔬 街市=菜市场
 牛扒=牛排 牛油果多士=牛油果吐司 多士=吐司 士多啤梨=草莓 沙律=沙拉 忌廉=奶油 紅蘿蔔=胡萝卜 薯仔=土豆 雜菜=什锦蔬菜 豉油=酱油
@@ -60,10 +60,10 @@ const wordPairs = `
   // Match longer words first, because they can contain shorter words.
   .sort(([word], [otherWord]) => otherWord.length - word.length);
 
-const mainlandWords = new Map(wordPairs);
-const wordPattern = new RegExp([...mainlandWords.keys()].join('|'), 'g');
+const mainlandWordByHongKongWord = new Map(wordPairs);
+const wordPattern = new RegExp([...mainlandWordByHongKongWord.keys()].join('|'), 'g');
 
-const simplifiedCharacters = new Map(
+const simplifiedCharacterByTraditional = new Map(
   characterRows.flatMap(([from, to]) => [...from].map((character, index) => [character, [...to][index]!])),
 );
 
@@ -72,11 +72,14 @@ const simplifiedCharacters = new Map(
  * customers may type such words in simplified characters.
  */
 export const toSimplifiedCharacters = (text: string) =>
-  text.replace(/[\p{Script=Han}「」]/gu, (character) => simplifiedCharacters.get(character) ?? character);
+  text.replace(
+    /[\p{Script=Han}「」]/gu,
+    (character) => simplifiedCharacterByTraditional.get(character) ?? character,
+  );
 
 /**
  * Converts Hong Kong Chinese to mainland Chinese. Replaces the words that differ, then converts all other
  * characters.
  */
 export const toSimplifiedChinese = (text: string) =>
-  toSimplifiedCharacters(text.replace(wordPattern, (word) => mainlandWords.get(word) ?? word));
+  toSimplifiedCharacters(text.replace(wordPattern, (word) => mainlandWordByHongKongWord.get(word) ?? word));

@@ -1,7 +1,7 @@
 /** Maps each dataset on the server to an opaque checksum, which changes whenever the dataset changes. */
 export type Checksums = Record<string, string | null | undefined>;
 
-/** Services register these callbacks on launch. Importing the services here would create a cycle. */
+/** Callbacks that services register on launch. Importing the services would create an import cycle. */
 export const apiCallbacks: {
   /** Called with the checksums in every response from the server, before the request resolves. */
   onChecksums?: (checksums: Checksums) => void;

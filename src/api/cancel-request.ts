@@ -1,4 +1,4 @@
-/** Maps cancel keys to functions. Each function cancels only the latest request with its key. */
+/** Maps each cancel key to a function that cancels the latest request with that key. */
 const cancelFunctions = new Map<string, () => void>();
 
 function cancel(keys: readonly string[] = []) {

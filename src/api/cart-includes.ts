@@ -1,4 +1,4 @@
-/** Maps each value of the cart's `includes` parameter to the request types that need it. */
+/** Maps each `includes` value of the cart endpoints to the request types that need it. */
 const REQUEST_TYPES_BY_INCLUDE: Record<string, string> = {
   available_delivery_types: 'create createDineIn default dineIn isolate',
   await_confirm_order: 'create createDineIn default isolate init pdp plp membership',

@@ -19,7 +19,7 @@ beforeAll(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: `${shop.url}/ ` });
 });
 
-test('sends the schema version and default headers, and converts response keys to camel case', async () => {
+test('sends the schema version and the default headers with a request', async () => {
   const params = { pageSize: 1, includes: ['meta', 'stores.address'] };
   const response = await ApiService.get({ path: 'stores', params, headers: { Accept: null } });
   expect(response.data.stores).toHaveLength(1);
@@ -70,7 +70,7 @@ test.each([
   expect(resolveParams(params)).toEqual(query);
 });
 
-test('preserves the schema version, nested nulls and "__" prefixes in a request body', async () => {
+test('preserves the caller’s schema version, nested nulls and "__" prefixes in a request body', async () => {
   expect(resolveBody({ metric: { boothId: null }, nullField: null })).toEqual({ metric: { booth_id: null } });
   await ApiService.put({
     path: 'carts/none',

@@ -29,16 +29,19 @@ export interface RequestOptions {
   cancelKey?: string;
   /** Cancels the request when aborted. If this is set, `cancelKey` is ignored. */
   signal?: AbortSignal;
-  /** Converts the body of an error response, in camel case, to the value that the request rejects with. */
+  /** Returns the value that the request rejects with after an error response. `body` has camel-case keys. */
   formatError?: (body: Json) => unknown;
   /** Set this to `false` to receive the response with the server's snake-case keys. */
   useCamelCase?: boolean;
   /**
-   * Selects the commerce channel in the URL: "membership" for membership upgrades, or "build" for the build's
-   * default channel. By default, the order method determines the channel.
+   * Selects the commerce channel in the URL: "membership" for membership upgrades, or "build" for the default
+   * channel from the build configuration. By default, the order method determines the channel.
    */
   commerceType?: string | null;
-  /** Paths to objects whose keys stay unchanged, such as "data.attachment.direct_upload_data.params". */
+  /**
+   * Paths to objects in the response whose keys must not be converted to camel case, such as
+   * "data.attachment.direct_upload_data.params".
+   */
   camelCaseStopPaths?: readonly string[];
   /**
    * Returns whether a successful response has the expected data. If not, the request rejects with a network
@@ -56,7 +59,7 @@ export interface BodyOptions extends RequestOptions {
   body?: Query;
 }
 
-type Method = 'get' | 'post' | 'put' | 'delete';
+type HttpMethod = 'get' | 'post' | 'put' | 'delete';
 
 const trimSlashes = (text: string) => text.trim().replace(/^\/+|\/+$/g, '');
 
@@ -79,7 +82,7 @@ export function getApiAndCommerceCode(commerceType?: string | null) {
 const removeMissingValues = (record: Query) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined));
 
-/** Converts catalogue filters to the server's names, and the keys of all other parameters to snake case. */
+/** Renames catalogue filters as the server expects, and converts all other keys to snake case. */
 export function resolveParams(params: Query = {}): Query {
   const {
     activeCustomLabelCode,
@@ -126,7 +129,7 @@ let deviceIdRequest: Promise<void> | undefined;
 /** Returns the device ID, or `null` until it has been read. */
 export const getDeviceUDID = () => deviceId;
 
-/** Waits until the device ID has been read. Resolves even if reading it fails, and the next call retries. */
+/** Waits until the device ID has been read. Never rejects. If reading fails, the next call tries again. */
 export async function waitForDeviceId() {
   if (deviceId) return;
   deviceIdRequest ??= device
@@ -141,7 +144,7 @@ export async function waitForDeviceId() {
   await deviceIdRequest;
 }
 
-/** URL-encodes non-ASCII characters, such as in a Chinese app name. HTTP headers can't contain them. */
+/** URL-encodes non-ASCII characters, because HTTP headers can't contain them. Some app names are Chinese. */
 const toHeaderValue = (text: string) => text.replace(/[^\x20-\x7e]+/g, encodeURIComponent);
 
 export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<string, string> {
@@ -161,11 +164,11 @@ export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<
   }) as Record<string, string>;
 }
 
-/** Returns whether a response body in camel case contains an error list, even an empty one. */
+/** Returns whether a response contains an error list, even an empty one. `body` has camel-case keys. */
 export const isErrorExist = (body: Json) => Boolean(body?.errors || body?.batchActionErrors);
 
 /** Matches request URLs whose responses must not be cached, because the data changes too often. */
-const UNCACHEABLE_URL = /price_details|stock_level|favourite/;
+const UNCACHEABLE_URL_PATTERN = /price_details|stock_level|favourite/;
 
 async function sendRequest(url: string, init: RequestInit) {
   const sentAt = Date.now();
@@ -197,7 +200,7 @@ const getRedactedPath = (url: string) =>
 /** Adds the request's method, path, status and session number to a failure. */
 function addRequestDetails<Failure>(
   failure: Failure,
-  method: Method,
+  method: HttpMethod,
   urlOrPath: string,
   { status, sessionNumber }: { status?: number; sessionNumber?: number } = {},
 ): Failure {
@@ -209,7 +212,7 @@ function addRequestDetails<Failure>(
   };
 }
 
-async function makeRequest(method: Method, options: GetOptions & BodyOptions): Promise<Json> {
+async function makeRequest(method: HttpMethod, options: GetOptions & BodyOptions): Promise<Json> {
   const { params = {}, formatError, useCamelCase = true, cancelKey } = options;
   const { schemaVersion, ...otherParams } = params;
   const query = method === 'get' ? { schemaVersion: SCHEMA_VERSION, ...params } : otherParams;
@@ -222,7 +225,7 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   const url = appendQuery(endpointUrl, resolveParams(query));
   const signal = options.signal ?? (cancelKey ? cancelRequest.cancelToken(cancelKey) : undefined);
 
-  const isCacheable = method === 'get' && options.cache && !UNCACHEABLE_URL.test(url);
+  const isCacheable = method === 'get' && options.cache && !UNCACHEABLE_URL_PATTERN.test(url);
   const catalogUpdatedAt = stateStore.getState().checksums.cacheChecksum.catalogUpdatedAt;
   const cachedText = isCacheable ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
   const headers = resolveHeaders(options.headers);
@@ -250,7 +253,7 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   }
   if (options.hasExpectedData && !options.hasExpectedData(convertedBody))
     throw addDetails(createNetworkError());
-  // Ignore checksums from a server whose URL is only being tested, because its data differs.
+  // Ignore checksums from any other server, such as one whose URL is being tested, because its data differs.
   if (!cachedText && rawBody.cache_checksum && url.startsWith(getApiUrl())) {
     const { catalogUpdatedAt: newCatalogUpdatedAt } = convertedBody.cacheChecksum;
     if (isCacheable && newCatalogUpdatedAt)

@@ -27,7 +27,7 @@ beforeAll(() => {
 });
 beforeEach(() => fetchMock.mockClear());
 
-test("keeps the caller's arguments when it loads the next page or all other pages", async () => {
+test("keeps the caller's arguments when loading further pages", async () => {
   const firstPage = await fetchStores({ sortBy: 'name' });
   const secondPage = await firstPage.next!();
   const otherPages = await firstPage.all!();
@@ -59,7 +59,7 @@ test('loads a list in one request if possible, and otherwise joins its pages in 
   expect(cacheChecksum).toHaveProperty('systemSettingsValue');
 });
 
-test('encodes path arguments, and sends no request if one is missing or would change the path', async () => {
+test('sends no request if a path argument is missing or would change the path', async () => {
   await getOutcome(fetchCommerceChannel({ code: 'a/b c' }));
   expect(String(fetchMock.mock.calls[0]![0])).toContain('/commerce_channels/by_code/a%2Fb%20c?');
   fetchMock.mockClear();
@@ -84,7 +84,7 @@ describe('request scopes', () => {
     expect(await getOutcome(fetchStores({}, closedScope))).toBeUndefined();
   });
 
-  test('cancels an older read of the same endpoint, but loads the pages of a list in parallel', async () => {
+  test('cancels an older request to the same endpoint, except for other pages of the same list', async () => {
     await delayStoreRequests();
     const scope = newRequestScope();
     const olderOutcome = getOutcome(fetchStores({}, scope));
@@ -141,7 +141,7 @@ describe('invalid responses', () => {
     ['treats a missing record as a rejection by the server', { code: 404 }, 404, true],
     ['treats an out-of-stock error as a rejection by the server', { code: 20704 }, 422, true],
     ['does not treat a server error as a rejection', { code: 500 }, 500, false],
-    ['does not treat an error from an unavailable server as a rejection', { code: 404 }, 503, false],
+    ['does not treat a 503 response with an error code as a rejection', { code: 404 }, 503, false],
     ['does not treat an exceeded rate limit as a rejection', { code: 10004 }, 429, false],
     ['does not treat a 404 without an error code as a rejection', { message: 'No route' }, 404, false],
   ])('%s', async (_title, body, status, expected) => {
@@ -149,7 +149,7 @@ describe('invalid responses', () => {
     expect(isRejectedByServer(await getOutcome(fetchStore({ id: 1 })))).toBe(expected);
   });
 
-  test('removes null entries from lists, and loads all pages even if the page count is unknown', async () => {
+  test('loads all pages of a list even if the server sends no page count', async () => {
     const createPage = (name: string, isLast: boolean) => ({
       data: { system_settings: [null, { name }], system_settings_pagination: { is_last_page: isLast } },
     });

@@ -13,18 +13,18 @@ import type { RequestScope } from './scope';
 /** A record's ID. If it is missing, the endpoint function rejects without sending a request. */
 export type Id = number | string | null | undefined;
 
-/** Arguments that many endpoints accept. Most endpoints send all other arguments as query parameters. */
+/** Arguments that many endpoints accept. Most endpoints send any additional arguments as query parameters. */
 export interface Arguments extends Query {
-  /** Selects the params builder that adds the default arguments. */
+  /** Name of the params builder that adds the default arguments. */
   schemaType?: string | null;
   page?: number;
   pageSize?: number;
   includes?: string | string[];
   includeGroups?: string | string[];
   filters?: Query;
-  /** The request's `commerceType`, such as "membership". */
+  /** Selects the commerce channel, such as "membership". Same as `commerceType` in `RequestOptions`. */
   type?: string | null;
-  /** Replaces the endpoint's name as the key for `cancelRequest`. */
+  /** The key with which `cancelRequest` can cancel the request. Defaults to the endpoint's name. */
   cancelKey?: string;
 }
 
@@ -38,7 +38,7 @@ interface EndpointRequest<A> {
   /** Whether the path is directly below `/api`, without an API version, locale and commerce channel. */
   isUnversioned?: boolean;
   url?: string;
-  /** Required arguments. If one is missing, a warning names its whole group, and no request is sent. */
+  /** Groups of required arguments. If one is missing, no request is sent, and a warning names its group. */
   required?: Record<string, unknown>[];
   query?: Query;
   body?: Query;
@@ -47,7 +47,7 @@ interface EndpointRequest<A> {
   cache?: boolean;
   /** Additional arguments for the requests that load later pages. */
   nextPageArguments?: Partial<A>;
-  /** A list's filters, returned as `query` so that callers can check whether the list is outdated. */
+  /** Filters of a list. Returned as `query`, so that callers can check whether the list is outdated. */
   filters?: Query;
 }
 
@@ -60,10 +60,10 @@ export interface ApiResponse {
 interface EndpointDefinition<A> {
   method?: 'get' | 'post' | 'put' | 'delete';
   builders?: ParamsBuilder | ParamsBuilders;
-  /** Returns a separate cancel key for each record, so that their requests don't cancel each other. */
+  /** Returns a cancel key per record. Otherwise, requests for different records would cancel each other. */
   cancelKey?: NoInfer<(args: A) => string>;
   camelCaseStopPaths?: readonly string[];
-  /** Replaces the default conversion of the response to camel case. */
+  /** Converts the raw response. Replaces the default conversion to camel case. */
   convertResponse?: (raw: Json) => ApiResponse;
   /** Returns whether the response's `data` is valid. Ignored if `recordKey` or `listKey` is set. */
   isDataValid?: (data: Json) => boolean;
@@ -82,7 +82,7 @@ type RecordValidation<Payload> = Payload extends unknown[] | string
   ? { isRecordValid: (value: unknown) => boolean }
   : { isRecordValid?: (value: unknown) => boolean };
 
-/** Use this as `isRecordValid` if the response may lack the record. */
+/** Use this as `isRecordValid` if the server can omit the record. */
 export const allowMissingRecord = () => true;
 
 /** Use this as `isRecordValid` if the endpoint returns either an object or an array. Both may be empty. */
@@ -247,8 +247,8 @@ export function createEndpoint(
 const getUserId = () => stateStore.getState().login.auth.userId;
 
 /**
- * Creates the signal that cancels a request. Within a scope, a new read cancels the previous read of the same
- * endpoint.
+ * Creates the signal that cancels a request. Within a scope, a new GET request also cancels the previous GET
+ * request to the same endpoint.
  */
 function createCancelSignal(name: string, method: string, scope?: RequestScope) {
   const key = scope?.createCancelKey(name) ?? name;
@@ -262,7 +262,7 @@ function addDefaultArguments(builders: EndpointDefinition<Json>['builders'], cal
   return getSchemaParams({ schemaTypes, params: callerArgs });
 }
 
-/** Adds default arguments with the params builder for `schemaType`, or else with the default builder. */
+/** Adds default arguments with the params builder for `schemaType`. Falls back to the default builder. */
 export function getSchemaParams<A extends Arguments>({
   schemaTypes,
   params: { schemaType, ...args },

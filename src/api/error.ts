@@ -2,7 +2,7 @@ import type { ApiError, BatchActionError, SourceError } from '@/core/api-error';
 import { type TranslationKey, t } from '@/core/locale';
 import type { Json } from '@/core/records';
 
-/** Returns the app's message for an error code, or else `fallback` or a generic message. */
+/** Returns the app's message for an error code. If there is none, returns `fallback` or a generic message. */
 export function getErrorMessageByCode(code?: number | string | null, fallback?: string | null): string {
   const defaultMessage =
     fallback || (code == null ? t('tarvexError.default') : t('tarvexError.unspecific', { code }));
@@ -10,9 +10,9 @@ export function getErrorMessageByCode(code?: number | string | null, fallback?: 
 }
 
 interface ErrorMessageOptions {
-  /** Replaces the server's general message for error codes without a message in the app. */
+  /** The message for error codes that the app has no message for. Defaults to the server's message. */
   customDefaultMessage?: string;
-  /** Whether the server's general message replaces the app's own. By default, only for code 401. */
+  /** Whether the server's general message takes precedence over the app's. By default, only for code 401. */
   useResponseMessage?: boolean;
 }
 
@@ -23,27 +23,27 @@ export function convertResponseToErrorObject(
 ): ApiError | undefined {
   if (!body || !Object.keys(body).length) return undefined;
   const { customDefaultMessage, useResponseMessage = body.code === 401 } = options;
-  const entries: Json[] = Array.isArray(body.errors) ? body.errors : [];
-  const generalMessage = entries.find((entry) => entry?.type === 'general')?.message || '';
-  const fallback = customDefaultMessage ?? generalMessage;
+  const errorEntries: Json[] = Array.isArray(body.errors) ? body.errors : [];
+  const generalMessage = errorEntries.find((entry) => entry?.type === 'general')?.message || '';
+  const fallbackMessage = customDefaultMessage ?? generalMessage;
   const code = body.code || 0;
-  const validationEntry = entries.find((entry) => entry?.type === 'validation_failed');
+  const validationEntry = errorEntries.find((entry) => entry?.type === 'validation_failed');
   const errorsBySource: Record<string, SourceError[]> = {};
-  for (const entry of entries) {
-    const type = entry?.source?.type;
-    if (!entry?.errorCode || !type) continue;
-    errorsBySource[type] ??= [];
-    errorsBySource[type].push({
+  for (const entry of errorEntries) {
+    const sourceType = entry?.source?.type;
+    if (!entry?.errorCode || !sourceType) continue;
+    errorsBySource[sourceType] ??= [];
+    errorsBySource[sourceType].push({
       code: entry.errorCode,
       id: entry.source.id ?? '',
-      message: getErrorMessageByCode(entry.errorCode, entry.message || fallback),
+      message: getErrorMessageByCode(entry.errorCode, entry.message || fallbackMessage),
     });
   }
   return {
     ...errorsBySource,
     generalError: {
       code,
-      message: (useResponseMessage && generalMessage) || getErrorMessageByCode(code, fallback),
+      message: (useResponseMessage && generalMessage) || getErrorMessageByCode(code, fallbackMessage),
     },
     validationError: validationEntry ? { data: validationEntry.data ?? {} } : {},
     batchActionErrors: (body.batchActionErrors || []).map(
@@ -52,7 +52,7 @@ export function convertResponseToErrorObject(
         actionType: entry?.source?.actionType ?? '',
         code: entry?.errorCode ?? 0,
         index,
-        message: getErrorMessageByCode(entry?.errorCode, entry?.message || fallback),
+        message: getErrorMessageByCode(entry?.errorCode, entry?.message || fallbackMessage),
       }),
     ),
     ...(body.actions?.length ? { actions: body.actions } : {}),
@@ -80,6 +80,6 @@ const isTransientStatus = (status = 0) => status === 408 || status === 429 || (s
  */
 export function isRejectedByServer(failure: unknown): failure is ApiError {
   const { generalError, batchActionErrors, validationError, request } = (failure || {}) as Partial<ApiError>;
-  const hasReason = Boolean(generalError?.code || batchActionErrors?.length || validationError?.data);
-  return hasReason && !isTransientStatus(generalError?.code) && !isTransientStatus(request?.status);
+  const hasErrorDetails = Boolean(generalError?.code || batchActionErrors?.length || validationError?.data);
+  return hasErrorDetails && !isTransientStatus(generalError?.code) && !isTransientStatus(request?.status);
 }

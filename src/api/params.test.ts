@@ -41,7 +41,7 @@ beforeAll(() => {
 });
 afterAll(() => jest.useRealTimers());
 
-test('fills the menu filters with the current store and date if SKUs have menu fields', () => {
+test('builds menu filters for the current store and date if the shop has defined menu fields', () => {
   setOrderMethod({ id: 5, code: 'S01' });
   setChannelMenuRules({
     menuFilters: ['store', 'dayOfWeek', 'today', 'vip'],
@@ -86,7 +86,7 @@ test("filters by the store's menu codes unless the filter is off or the store is
   expect(ApiParamsService.getInventoryStoreCodeEqParam()).toEqual({});
 });
 
-test('fills the placeholders in a configured query', () => {
+test('fills in the placeholders in a configured query', () => {
   setOrderMethod({ id: 5, code: 'S01' });
   const query = {
     pageSize: 50,

@@ -18,7 +18,7 @@ interface MenuConfiguration {
   useMenuCodeFilter?: boolean | null;
 }
 
-/** Maps names in menu filters to the keys of `getMenuVariables`. */
+/** Maps the variable names that menu filters can contain to the keys of `getMenuVariables`. */
 const VARIABLE_BY_ALIAS: Record<string, string> = {
   store: 'storeCode',
   storeCode: 'storeCode',
@@ -58,7 +58,7 @@ function getToday() {
   return { weekday: now.locale('en').format('dddd'), date: now.format('YYYYMMDD') };
 }
 
-/** Returns the variables that menu filters can contain. All other names in a filter are literal values. */
+/** Returns the values of the variables in menu filters. All other names in a menu filter are literals. */
 function getMenuVariables(): Record<string, string | null | undefined> {
   const { commerceChannel, store } = OrderMethodService.getOrderMethod();
   const { weekday, date } = getToday();
@@ -91,10 +91,10 @@ function getMetaMenuFilterParams({ prefix }: PrefixOptions = {}): Query {
   const hasMenuNotFilter = hasMenuField('menu_not_filter');
   if (!hasMenuFilter && !hasMenuNotFilter) return {};
   const { menuFilters, menuNotFilters } = getMenuFilters();
-  const values = getMenuVariables();
+  const menuVariables = getMenuVariables();
   const resolveVariables = (names: string[]) =>
     names
-      .map((name) => (Object.hasOwn(values, camelCase(name)) ? values[camelCase(name)] : name))
+      .map((name) => (Object.hasOwn(menuVariables, camelCase(name)) ? menuVariables[camelCase(name)] : name))
       .filter(Boolean);
   return {
     ...(hasMenuFilter && {
@@ -115,11 +115,11 @@ async function getMetaMenuCodeFilterParamsAsync({ prefix }: PrefixOptions = {}):
   const id = cart.cart.cartShipments?.[0]?.inventoryStore?.id || orderMethod.orderMethod.store.id;
   if (!id || id === WAREHOUSE) return {};
   const { dateTimeInformation } = await fetchStoreDateTimeInformation({ id });
-  const codes = dateTimeInformation?.menuCodes ?? [];
-  return codes.length ? { [addPrefix(MENU_CODE_FILTER, prefix)]: codes } : {};
+  const menuCodes = dateTimeInformation?.menuCodes ?? [];
+  return menuCodes.length ? { [addPrefix(MENU_CODE_FILTER, prefix)]: menuCodes } : {};
 }
 
-/** Adds the store's menu codes to a list's filters. Later pages reuse the codes from the first page. */
+/** Adds the store's menu codes to a list's filters. On later pages, the filters already contain the codes. */
 export async function addMenuCodes(filters: Query, { prefix }: PrefixOptions = {}): Promise<Query> {
   if (addPrefix(MENU_CODE_FILTER, prefix) in filters) return filters;
   return { ...filters, ...(await getMetaMenuCodeFilterParamsAsync({ prefix })) };
@@ -127,12 +127,14 @@ export async function addMenuCodes(filters: Query, { prefix }: PrefixOptions = {
 
 /** Returns the query parameters that select the current store's stock levels and prices. */
 function getInventoryStoreCodeEqParam(): Query {
-  const code = OrderMethodService.getOrderMethod().store?.code;
-  return !code || code === WAREHOUSE ? {} : { inventoryStoreCodeEq: code, priceStoreCodeEq: code };
+  const storeCode = OrderMethodService.getOrderMethod().store?.code;
+  return !storeCode || storeCode === WAREHOUSE
+    ? {}
+    : { inventoryStoreCodeEq: storeCode, priceStoreCodeEq: storeCode };
 }
 
 /** Matches the names of menu filters in snake case and camel case, with or without a prefix. */
-const MENU_FILTER_KEY =
+const MENU_FILTER_KEY_PATTERN =
   /(?:^|\w+\|)(?:meta_menu(?:_not)?_filter(?:_not)?_exist|metaMenu(?:Not)?Filter(?:Not)?Exist)(?:_all|All|_any|Any)/;
 
 /** Returns the list query that the system settings define for an endpoint and a target, such as "menu". */
@@ -154,13 +156,13 @@ function getIndexEndpointQueryParams({
  */
 function convertQueryToParams(query?: Query | null): Query {
   const { weekday, date } = getToday();
-  const values = getMenuVariables();
+  const menuVariables = getMenuVariables();
   const placeholderValues: Record<string, string | null | undefined> = {
     weekday,
     date,
-    store: values.storeCode,
-    commerceChannel: values.commerceChannelCode,
-    orderingPeriod: values.timeslotCode,
+    store: menuVariables.storeCode,
+    commerceChannel: menuVariables.commerceChannelCode,
+    orderingPeriod: menuVariables.timeslotCode,
   };
   const fillPlaceholders = (template: unknown) => {
     let hasValidPlaceholders = true;
@@ -174,17 +176,18 @@ function convertQueryToParams(query?: Query | null): Query {
     );
     return hasValidPlaceholders ? text : '';
   };
-  const fillValue = (value: Json): Json => {
-    if (Array.isArray(value)) return value.map(fillValue).filter((item) => item !== '');
-    if (isRecord(value)) return Object.fromEntries(Object.entries(value).map(([k, v]) => [k, fillValue(v)]));
+  const fillNestedPlaceholders = (value: Json): Json => {
+    if (Array.isArray(value)) return value.map(fillNestedPlaceholders).filter((item) => item !== '');
+    if (isRecord(value))
+      return Object.fromEntries(Object.entries(value).map(([k, v]) => [k, fillNestedPlaceholders(v)]));
     return typeof value === 'string' ? fillPlaceholders(value) : value;
   };
   let params: Query = {};
   for (const [key, value] of Object.entries(query ?? {})) {
-    const isMenuFilter = MENU_FILTER_KEY.test(key);
+    const isMenuFilter = MENU_FILTER_KEY_PATTERN.test(key);
     const filledValue: Json = isMenuFilter
       ? [value].flat().map(fillPlaceholders).filter(Boolean)
-      : fillValue(value);
+      : fillNestedPlaceholders(value);
     if (isMenuFilter && !filledValue.length) continue;
     // Convert keys in dot notation to nested objects.
     params = deepMerge(
@@ -206,7 +209,7 @@ function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
   )
     return true;
   const currentFilters = Object.entries(getMetaMenuFilterParams());
-  const storedKeys = Object.keys(query).filter((key) => MENU_FILTER_KEY.test(key));
+  const storedKeys = Object.keys(query).filter((key) => MENU_FILTER_KEY_PATTERN.test(key));
   if (storedKeys.length !== currentFilters.length) return true;
   return currentFilters.some(([name, values]) => {
     const key = storedKeys.findLast((storedKey) => storedKey.includes(name));

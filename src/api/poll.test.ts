@@ -29,7 +29,7 @@ it('retries after a failure and stops after the first result', async () => {
 
 it.each([
   ['ignores a response that arrives after the poll was stopped', 'stop'],
-  ['ignores a response that arrives after the owner scope has closed', 'owner'],
+  ["ignores a response that arrives after the screen's request scope has closed", 'owner'],
 ])('%s', async (_title, stoppedBy) => {
   const { check, onResult, ownerScope, stop } = startTestPoll();
   let resolveCheck = (_: string) => {};
@@ -43,7 +43,7 @@ it.each([
   expect(jest.getTimerCount()).toBe(0);
 });
 
-it('does not stop other polls with the same owner scope', async () => {
+it('does not stop other polls of the same screen', async () => {
   const firstPoll = startTestPoll();
   const secondPoll = startTestPoll({ ownerScope: firstPoll.ownerScope });
   firstPoll.stop();

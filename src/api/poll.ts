@@ -20,8 +20,8 @@ export interface PollOptions<Result> {
 
 /**
  * Repeats a request until it returns a result. Sends one request at a time, and pauses while the app is in
- * the background. Calls only one of `onResult`, `onFailure` and `onGiveUp`, and only once. Returns a function
- * that stops the poll.
+ * the background. At the end, calls either `onResult`, `onFailure` or `onGiveUp`. Returns a function that
+ * stops the poll without calling any of them.
  */
 export function startPoll<Result>(options: PollOptions<Result>): () => void {
   const { ownerScope, interval, check, onResult, isFatal, onFailure, maxAttempts, onGiveUp } = options;
@@ -30,14 +30,14 @@ export function startPoll<Result>(options: PollOptions<Result>): () => void {
   // Give each poll its own scope, so that polls of the same endpoint don't cancel each other.
   const scope = newRequestScope();
   let requestCount = 0;
-  /** The number of the request that is still pending, or 0. */
+  /** The number of the request that is still pending, or 0 if there is none. */
   let pendingRequestNumber = 0;
   let attemptCount = 0;
   /** Whether a request was skipped because the app was in the background. */
   let isOverdue = false;
 
   const timer = setInterval(tick, interval);
-  const subscriptions = [
+  const unsubscribeFunctions = [
     ownerScope.onClose(stop),
     onForeground(() => {
       attemptCount = 0;
@@ -49,7 +49,7 @@ export function startPoll<Result>(options: PollOptions<Result>): () => void {
 
   function stop() {
     clearInterval(timer);
-    for (const unsubscribe of subscriptions) unsubscribe();
+    for (const unsubscribe of unsubscribeFunctions) unsubscribe();
     scope.close();
   }
 

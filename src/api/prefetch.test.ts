@@ -15,7 +15,7 @@ test('returns prefetched data only once, and only in the locale in which it was 
   ]);
 });
 
-test('rejects if a pending prefetch fails, but returns undefined after a failed prefetch', async () => {
+test('passes on the failure of a pending prefetch, but ignores a prefetch that has already failed', async () => {
   const startFailingPrefetch = () => prefetch('home', () => Promise.reject('down')).catch(() => {});
   const pendingPrefetch = startFailingPrefetch();
   expect(getPrefetchedData('home')).toBeUndefined();

@@ -2,15 +2,15 @@ import { Locale } from '@/core/locale';
 import { stateStore } from '@/core/store';
 import { newRequestScope, type RequestScope } from './scope';
 
-/** In milliseconds. Kept short because prices and stock levels change quickly. */
+/** Maximum age in milliseconds. Kept short, because prices and stock levels change quickly. */
 const MAX_PREFETCH_AGE = 10_000;
 
-interface Prefetch<Data> {
+interface PrefetchEntry<Data> {
   response: Promise<Data>;
   data?: Data;
 }
 
-const prefetches = new Map<string, Prefetch<unknown>>();
+const prefetches = new Map<string, PrefetchEntry<unknown>>();
 
 /** Builds the cache key from everything that affects the server's response. */
 function getCacheKey(name: string) {
@@ -22,7 +22,7 @@ function getCacheKey(name: string) {
 /** Loads data for a screen before it opens. The screen then calls `takePrefetchedData` with the same name. */
 export async function prefetch<Data>(name: string, load: (scope: RequestScope) => Promise<Data>) {
   const key = getCacheKey(name);
-  const entry: Prefetch<Data> = { response: load(newRequestScope()) };
+  const entry: PrefetchEntry<Data> = { response: load(newRequestScope()) };
   const discard = () => prefetches.get(key) === entry && prefetches.delete(key);
   prefetches.set(key, entry);
   setTimeout(discard, MAX_PREFETCH_AGE);
@@ -35,14 +35,14 @@ export async function prefetch<Data>(name: string, load: (scope: RequestScope) =
   }
 }
 
-/** Returns prefetched data that has already arrived, so that the first render needs no loading state. */
+/** Returns prefetched data if it has already arrived, so that the first render needs no loading state. */
 export const getPrefetchedData = <Data>(name: string) =>
   prefetches.get(getCacheKey(name))?.data as Data | undefined;
 
-/** Removes prefetched data from the cache and resolves with it, or with `undefined` if there is none. */
+/** Removes a prefetch from the cache. Resolves with its data, or with `undefined` if there is none. */
 export async function takePrefetchedData<Data>(name: string): Promise<Data | undefined> {
   const key = getCacheKey(name);
-  const entry = prefetches.get(key) as Prefetch<Data> | undefined;
+  const entry = prefetches.get(key) as PrefetchEntry<Data> | undefined;
   prefetches.delete(key);
   return entry?.response;
 }

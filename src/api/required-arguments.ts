@@ -1,6 +1,6 @@
 import { logger } from '@/core/logger';
 
-/** Maps argument names to values. If one value is missing, the warning names the whole group. */
+/** Maps argument names to values. If a value is missing, the warning names all arguments of the group. */
 type ArgumentGroup = Record<string, unknown>;
 
 const isMissing = (value: unknown) =>

@@ -2,7 +2,7 @@ import { storage } from '@/platform/storage';
 import { storageFake } from '@/platform/storage/fake';
 import { ResponseCacheStore } from './response-cache';
 
-test('keeps only the latest 100 responses, and writes only the new response to the device', async () => {
+test('caches the latest 100 responses, and stores a new response without rewriting the others', async () => {
   const setDocumentMock = jest.spyOn(storage.documents, 'set');
   const cacheResponse = (number: number) =>
     ResponseCacheStore.setItem(`products/${number}`, `reply ${number}`, 'now');

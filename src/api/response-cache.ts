@@ -22,7 +22,7 @@ let isWriteScheduled = false;
 
 const getDocumentKey = (slot: number) => `${__CONF__.LAUNCH_SCHEME}.reply.${slot}`;
 
-/** Loads the entries of all cached responses, from oldest to newest. */
+/** Loads the metadata of all cached responses, from oldest to newest. */
 function loadEntries() {
   entriesPromise ??= storage.documents
     .get(__CONF__.LAUNCH_SCHEME)
@@ -54,7 +54,8 @@ export const ResponseCacheStore = {
     const entry = (await loadEntries()).get(key);
     if (entry?.catalogUpdatedAt !== catalogUpdatedAt || entry.expiresAt <= Date.now()) return null;
     const text = await storage.documents.get(getDocumentKey(entry.slot));
-    // Check the key, because the document may contain another response. Entries are written separately.
+    // Check the key. The metadata is written later than the document, which may already contain another
+    // response.
     return text?.startsWith(`${key}\n`) ? text.slice(key.length + 1) : null;
   },
 
@@ -72,7 +73,7 @@ export const ResponseCacheStore = {
   },
 };
 
-/** Stores the cache entries after a delay, so that several changes need only one write. */
+/** Stores the metadata of all cached responses after a delay, so that several changes need only one write. */
 function scheduleWrite(cachedEntries: Map<string, CacheEntry>) {
   if (isWriteScheduled) return;
   isWriteScheduled = true;

@@ -4,7 +4,8 @@ import { withTimeout } from './with-timeout';
 
 /**
  * Groups the requests of a screen or a service, so that they can be cancelled together. Closing the scope
- * cancels all its requests. A new read also cancels the previous read of the same endpoint.
+ * cancels all its requests. A new GET request also cancels the scope's previous GET request to the same
+ * endpoint.
  */
 export interface RequestScope {
   /** Cancels the scope's requests to these endpoints, or all its requests if `endpointNames` is missing. */
@@ -23,8 +24,8 @@ interface RequestScopeOptions {
   /** Timeout for each request, in milliseconds. */
   timeout?: number;
   /**
-   * Delays all responses until this promise settles. On launch, requests can then start while the app checks
-   * whether the shop is open.
+   * Delays all responses until this promise settles. On launch, this lets requests start while the app is
+   * still checking whether the shop is open.
    */
   holdResponsesUntil?: Promise<unknown>;
 }

@@ -28,7 +28,8 @@ import { AppLoadingScreen } from './loading/AppLoadingScreen';
 import { FadingSplash } from './loading/FadingSplash';
 import { sendFirstRequests } from './loading/open-application';
 
-// Modules are evaluated only when first used, so call everything here that must run before the first render.
+// Call these functions here instead of in their own modules, because modules are evaluated only when they are
+// first used.
 startErrorReporting();
 keepSplash();
 subscribeToReducedMotion();
@@ -39,7 +40,7 @@ setDefaultButtonText(() => t('ui.alert.ok'));
 registerScreen('AppLoadingScreen', AppLoadingScreen);
 sendFirstRequests();
 
-const barStyle = __CONF__.UI_STATUS_BAR_STYLE === 'light-content' ? 'light' : 'dark';
+const statusBarStyle = __CONF__.UI_STATUS_BAR_STYLE === 'light-content' ? 'light' : 'dark';
 
 function handleRouteChange(currentRoute: CurrentRoute, prevRoute?: CurrentRoute) {
   stateStore.dispatch({ type: 'SET_CURRENT_ROUTE', currentRoute });
@@ -57,7 +58,7 @@ export function App() {
             <ScreenColumn>
               <ErrorBoundary name="The application">
                 <Initializer>
-                  <StatusBar style={barStyle} />
+                  <StatusBar style={statusBarStyle} />
                   <ToastProvider>
                     <RootNavigator onRouteChange={handleRouteChange} />
                   </ToastProvider>

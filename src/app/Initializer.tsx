@@ -55,7 +55,8 @@ export function Initializer({ children }: { children: ReactNode }) {
     const unsubscribeFromForeground = onForeground(() => void checkAppVersion());
     const unsubscribeFromNotifications = subscribeToNotificationTaps();
     void checkAppVersion();
-    // Wait for the first screen, because the permission prompt would cover it.
+    // Wait until the first screen is visible, so that the notification permission prompt doesn't interrupt
+    // the launch.
     afterFirstScreen
       .then(PushNotificationManager.registerForPushNotificationsAsync)
       // Send the push token again. It may have changed since the sign-in, or the request at the sign-in may

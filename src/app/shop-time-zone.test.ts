@@ -20,7 +20,7 @@ const store = {
   todayOpenTimeSlots: [{ start: '2026-06-30T10:00:00.000+08:00', end: '2026-06-30T23:30:00.000+08:00' }],
 };
 const shipment = { id: 1, pickupStore: { id: 1, name: 'Central' } };
-/** An order that was placed in another time zone. The app sends times with the device's UTC offset. */
+/** An order from a device in another time zone. Its pickup time therefore has a different UTC offset. */
 const order: Order = {
   id: 1,
   createdAt: '2026-06-30T23:20:00.000+08:00',

@@ -121,7 +121,10 @@ export const removeFavouriteAction = (favourite: Favourite) =>
 export const removeRedeemCouponTaskAction = (payload: { redeemCouponTask: Pick<RedeemCouponTask, 'id'> }) =>
   ({ type: REMOVE_REDEEM_COUPON_TASK, redeemCouponTask: payload.redeemCouponTask }) as const;
 
-/** Restores the carts of a member who signs in again. Replaced guest carts move to `guestCartIds`. */
+/**
+ * Restores the carts of a member who signs in again. The guest carts that they replace move to
+ * `guestCartIds`.
+ */
 export const resumeCartsAction = (carts: ResumedCarts) => ({ ...carts, type: RESUME_CARTS }) as const;
 
 export const setAppInitialRoute = (path: string, params?: Record<string, Json> | null) =>

@@ -1,8 +1,9 @@
 import type { Json } from './records';
 
 /**
- * An error response, a network error or a local error. In the last two, `generalError.code` is 0. Cancelled
- * requests reject with `CANCELLED` instead.
+ * The value that a failed request rejects with: an error response, a network error or a local error.
+ * `generalError.code` is 0 for network errors and local errors. Cancelled requests reject with `CANCELLED`
+ * instead.
  */
 export interface ApiError {
   generalError: { code: number; message: string };
@@ -16,7 +17,10 @@ export interface ApiError {
   actions?: { code: string; [field: string]: Json }[];
   /** The failed request, for error reports. `path` omits record IDs, since some of them are secrets. */
   request?: { method: string; path: string; status?: number };
-  /** The number of the session in which the request was sent. Undefined for guests. */
+  /**
+   * The session in which the request was sent, so that its failure cannot end a later session. Undefined for
+   * guests.
+   */
   sessionNumber?: number;
   /** Errors of individual records, as a `SourceError[]` for each record type, such as `Cart`. */
   [sourceType: string]: Json;
@@ -45,9 +49,12 @@ export const ALREADY_HANDLED = false;
 
 const getErrorCode = (failure: unknown) => (failure as ApiError | undefined)?.generalError?.code;
 
-/** Whether the server responded that the record does not exist. */
+/** Returns whether the server responded that the record does not exist. */
 export const isNotFound = (failure: unknown) => getErrorCode(failure) === 404;
-/** Whether the server rejected the request because the customer is a guest or their session has expired. */
+/**
+ * Returns whether the server rejected the request because the customer is a guest or their session has
+ * expired.
+ */
 export const isUnauthorized = (failure: unknown) => getErrorCode(failure) === 401;
-/** Whether guests must sign in first, either to order at a members-only table or to check out. */
+/** Returns whether guests must sign in first, either to order at a members-only table or to check out. */
 export const isSignInRequired = (failure: unknown) => [20009, 20706].includes(getErrorCode(failure) ?? 0);

@@ -10,7 +10,7 @@ interface Setting<T> {
 
 export interface AccountMenuItem {
   name: string;
-  /** Missing for `moreMenu`, which is replaced by the lines of a content group. */
+  /** Missing for the item `moreMenu`, which is replaced by the lines of a content group. */
   routeName?: string;
   badges?: string[];
   requireLogin: boolean;
@@ -21,7 +21,7 @@ export interface AccountMenuItem {
 
 export interface AccountMenu {
   items: AccountMenuItem[];
-  /** Partial items that override the items with the same name. */
+  /** Changes to individual items. Each entry overrides the fields of the item with the same name. */
   itemsOverride: Partial<AccountMenuItem>[];
 }
 
@@ -56,12 +56,12 @@ const enumSetting = <T extends string>(defaultValue: T, ...otherValues: T[]): Se
   defaultValue,
   parse: (value) => {
     const allowedValues = [defaultValue, ...otherValues, ''] as const;
-    const match = allowedValues.find((allowedValue) => allowedValue === value);
+    const matchingValue = allowedValues.find((allowedValue) => allowedValue === value);
     assertValid(
-      match !== undefined,
+      matchingValue !== undefined,
       `one of ${[defaultValue, ...otherValues].join(', ')}, or an empty string`,
     );
-    return match;
+    return matchingValue;
   },
 });
 
@@ -93,7 +93,7 @@ const listSetting = (defaultValue: string): Setting<string[]> => ({
   parse: (value) => value.split(','),
 });
 
-/** Omits the setting from `BuildSettings` if its environment variable is not set. */
+/** Makes a setting optional. `BuildSettings` omits it if its environment variable is not set. */
 const optionalSetting = <T>(setting: Setting<T>) => ({ ...setting, optional: true as const });
 
 const jsonSetting = <T>(defaultValue: T, isValid: (value: T) => boolean, expected: string): Setting<T> => ({
@@ -271,21 +271,21 @@ export const getWalletSchemes = (settings: {
 }) => [settings.PAYME_APP_SCHEME, settings.WECHAT_APP_SCHEME, ...settings.ALIPAY_APP_SCHEMES];
 
 type Schema = typeof schema;
-type ValueOf<S> = S extends { parse: Parser<infer T> }
+type SettingValue<S> = S extends { parse: Parser<infer T> }
   ? S extends { optional: true }
     ? T | undefined
     : T
   : never;
 
-export type BuildSettings = { [Key in keyof Schema]: ValueOf<Schema[Key]> } & {
+export type BuildSettings = { [Key in keyof Schema]: SettingValue<Schema[Key]> } & {
   API_ENDPOINT: string;
   [format: `DATETIME_FORMAT.${string}`]: DateTimeFormat | undefined;
 };
 
-type Underscored<Key extends string> = Key extends `${infer Head}.${infer Tail}`
-  ? `${Head}_${Underscored<Tail>}`
+type ReplaceDots<Key extends string> = Key extends `${infer Head}.${infer Tail}`
+  ? `${Head}_${ReplaceDots<Tail>}`
   : Key;
-type VariableName<Key extends string> = `EXPO_PUBLIC_${Underscored<Key>}`;
+type VariableName<Key extends string> = `EXPO_PUBLIC_${ReplaceDots<Key>}`;
 
 /** The environment variables of all build settings. If a variable is missing, the default value applies. */
 export type BuildEnvironment = Record<
@@ -293,11 +293,11 @@ export type BuildEnvironment = Record<
   string | undefined
 >;
 
-function parseSetting<T>(variable: string, value: string, parse: Parser<T>): T {
+function parseSetting<T>(variableName: string, value: string, parse: Parser<T>): T {
   try {
     return parse(value);
   } catch (error) {
-    throw new Error(`Build setting ${variable}: ${(error as Error).message}`);
+    throw new Error(`Build setting ${variableName}: ${(error as Error).message}`);
   }
 }
 
@@ -314,14 +314,18 @@ const dateTimeFormatsSetting = jsonSetting<Record<string, DateTimeFormat>>(
 export function readBuildSettings(environment: Partial<Record<string, string>>): BuildSettings {
   const settings: Record<string, unknown> = {};
   for (const [key, setting] of Object.entries<Setting<unknown>>(schema)) {
-    const variable = `EXPO_PUBLIC_${key.replaceAll('.', '_')}`;
-    const value = environment[variable];
+    const variableName = `EXPO_PUBLIC_${key.replaceAll('.', '_')}`;
+    const value = environment[variableName];
     if (value === undefined && 'optional' in setting) continue;
-    settings[key] = parseSetting(variable, value ?? setting.defaultValue, setting.parse);
+    settings[key] = parseSetting(variableName, value ?? setting.defaultValue, setting.parse);
   }
-  const formats = environment.EXPO_PUBLIC_DATETIME_FORMATS;
-  if (formats !== undefined) {
-    const formatsByKey = parseSetting('EXPO_PUBLIC_DATETIME_FORMATS', formats, dateTimeFormatsSetting.parse);
+  const formatsJson = environment.EXPO_PUBLIC_DATETIME_FORMATS;
+  if (formatsJson !== undefined) {
+    const formatsByKey = parseSetting(
+      'EXPO_PUBLIC_DATETIME_FORMATS',
+      formatsJson,
+      dateTimeFormatsSetting.parse,
+    );
     for (const [key, format] of Object.entries(formatsByKey)) settings[`DATETIME_FORMAT.${key}`] = format;
   }
   settings.API_ENDPOINT = (settings.API_ENDPOINTS as string[])[0];

@@ -37,13 +37,13 @@ describe('build settings', () => {
     ['AVAILABLE_LOCALES', 'zh-TW fr-FR'],
     ['ROLLBAR_CLIENT_ACCESS_TOKEN', 'abc'],
     ['DATETIME_FORMATS', '{"DEFAULT": "D"}'],
-  ])('throws an error that names %s if its value is "%s"', (name, value) => {
+  ])('throws an error that names the variable if %s is "%s"', (name, value) => {
     expect(() => readBuildSettings({ [`EXPO_PUBLIC_${name}`]: value })).toThrow(
       `EXPO_PUBLIC_${name}: expected`,
     );
   });
 
-  it('freezes nested settings, and omits optional settings that are not set', () => {
+  it('prevents changes to nested settings', () => {
     expect(() => Object.assign(__CONF__.ACCOUNT_MENU.items[0]!, { name: 'other' })).toThrow();
     expect(__CONF__.DATE_OF_BIRTH_FORMAT).toEqual([]);
     expect('DEBUG_MODE' in __CONF__).toBe(false);
@@ -71,7 +71,7 @@ describe('getObjectForCurrentBuild', () => {
     expect(getObjectForCurrentBuild(variants)).toBe(expected);
   });
 
-  it('prefers the first "lteBuild" key and the last "gteBuild" key with the same build number', () => {
+  it('uses the first "lteBuild" key, but the last "gteBuild" key, if several keys have the same build number', () => {
     device.app.build = '5';
     expect(getObjectForCurrentBuild({ lteBuild5: 'first', lteBuild05: 'second' })).toBe('first');
     expect(getObjectForCurrentBuild({ gteBuild5: 'first', gteBuild05: 'second' })).toBe('second');

@@ -127,7 +127,7 @@ export function getObjectForCurrentBuild(config: Json): Json {
     const [, kind, digits] = /^(lteBuild|gteBuild|build)(\d+)$/.exec(key) ?? [];
     if (!kind) configWithoutVariants[key] = value;
     else if (kind === 'lteBuild') maxBuildVariants.push({ limit: Number(digits), value });
-    // Prepend the variant, so that the last of several keys with the same build number wins.
+    // If several keys have the same build number, the last key must win, so prepend its variant.
     else if (kind === 'gteBuild') minBuildVariants.unshift({ limit: Number(digits), value });
   }
   const variant =

@@ -58,7 +58,8 @@ const RELATIVE_TIME_KEYS = [
 
 /** Makes dayjs format dates in the current language. */
 function defineDateLocale() {
-  // Skip this while a browser is still loading the translations. `onChange` calls it again afterwards.
+  // Skip this while a browser is still loading the translations. `Locale.onChange` calls this function again
+  // once they have loaded.
   if (!Locale.keyExists('ui.moment')) return;
   const separator = t('ui.moment.arraySplitChar');
   const getNames = (list: 'months' | 'monthsShort' | 'weekdays' | 'weekdaysShort' | 'weekdaysMin') =>

@@ -5,7 +5,7 @@ export const afterFirstScreen = new Promise<void>((resolve) => {
   resolveFirstScreen = resolve;
 });
 
-/** Milliseconds after which background work starts even if a request is still pending. */
+/** Milliseconds after which background work starts, even if the first screen's requests are still pending. */
 const FIRST_SCREEN_TIMEOUT = 5000;
 
 let isFirstScreenShown = false;

@@ -3,7 +3,7 @@ import type { Json } from './records';
 // Merging these keys from untrusted input would pollute `Object.prototype`.
 const UNSAFE_KEYS = ['__proto__', 'constructor', 'prototype'];
 
-/** Whether `value` is a plain object. Returns false for arrays, dates and files. */
+/** Returns whether `value` is a plain object, and not an array, a date or a file. */
 export function isRecord(value: unknown): value is Record<string, Json> {
   if (typeof value !== 'object' || value === null) return false;
   const prototype = Object.getPrototypeOf(value);
@@ -11,8 +11,8 @@ export function isRecord(value: unknown): value is Record<string, Json> {
 }
 
 /**
- * Whether `value` is missing, or an empty string, array or object. Numbers, booleans and dates also count as
- * empty.
+ * Returns whether `value` is missing, or an empty string, array or object. Numbers, booleans and dates also
+ * count as empty.
  */
 export function isEmpty(value: unknown): boolean {
   if (typeof value === 'string' || Array.isArray(value)) return value.length === 0;
@@ -31,22 +31,22 @@ export function deepMerge(
 ): Json {
   if (isMissing(overrides)) return base;
   if (Array.isArray(overrides)) {
-    const list = Array.isArray(base) ? [...base] : [];
+    const mergedList = Array.isArray(base) ? [...base] : [];
     overrides.forEach((value, index) => {
-      list[index] = deepMerge(list[index], value, isMissing);
+      mergedList[index] = deepMerge(mergedList[index], value, isMissing);
     });
-    return list;
+    return mergedList;
   }
   if (!isRecord(overrides)) return overrides;
-  const merged: Record<string, Json> = isRecord(base) ? { ...base } : {};
+  const mergedObject: Record<string, Json> = isRecord(base) ? { ...base } : {};
   for (const [key, value] of Object.entries(overrides)) {
     if (!UNSAFE_KEYS.includes(key) && !isMissing(value))
-      merged[key] = deepMerge(merged[key], value, isMissing);
+      mergedObject[key] = deepMerge(mergedObject[key], value, isMissing);
   }
-  return merged;
+  return mergedObject;
 }
 
-/** Whether two values are deeply equal. Treats null, undefined and missing values as equal. */
+/** Returns whether two values are deeply equal. Null, undefined and missing values count as equal. */
 export function isDeepEqual(first: Json, second: Json): boolean {
   if (typeof first !== 'object' || typeof second !== 'object' || !first || !second)
     return (first ?? null) === (second ?? null);

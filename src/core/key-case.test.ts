@@ -59,7 +59,7 @@ test('converts request keys to snake case, except for keys that are server expre
   });
 });
 
-test('does not change the prototype if a key is "__proto__"', () => {
+test('does not change the prototype of the converted object if a key is "__proto__"', () => {
   const tree = convertKeysToSnakeCase(JSON.parse('{"__proto__": {"isAdmin": true}}'));
   expect(tree.is_admin).toBeUndefined();
   expect(Object.getPrototypeOf(tree)).toBe(Object.prototype);

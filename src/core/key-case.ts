@@ -34,7 +34,7 @@ export const pascalCase = (text: string) => capitalise(camelCase(text));
 const capitalise = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 interface CamelCaseOptions {
-  /** Snake-case paths to objects whose keys stay unchanged, such as "data.pay_params". */
+  /** Snake-case paths to objects whose own keys stay unchanged, such as "data.pay_params". */
   stopPaths?: readonly string[];
   /** Whether to also convert keys that contain "|". By default, they stay unchanged. */
   convertPipeKeys?: boolean;
@@ -51,17 +51,17 @@ export function convertKeysToCamelCase(
   { stopPaths = [], convertPipeKeys = false }: CamelCaseOptions = {},
 ): Json {
   const convertKey = convertPipeKeys ? camelCase : camelCaseExceptPipeKeys;
-  const convert = (node: Json, remainingPaths: readonly string[]): Json => {
-    if (Array.isArray(node)) return node.map((item) => convert(item, remainingPaths));
+  const convertNode = (node: Json, remainingPaths: readonly string[]): Json => {
+    if (Array.isArray(node)) return node.map((item) => convertNode(item, remainingPaths));
     if (!isRecord(node)) return node;
     const result: Record<string, Json> = {};
     for (const key of Object.keys(node)) {
       const childPaths = remainingPaths.length ? getChildPaths(remainingPaths, key) : remainingPaths;
-      result[convertKey(key)] = remainingPaths.includes(key) ? node[key] : convert(node[key], childPaths);
+      result[convertKey(key)] = remainingPaths.includes(key) ? node[key] : convertNode(node[key], childPaths);
     }
     return result;
   };
-  return convert(tree, stopPaths);
+  return convertNode(tree, stopPaths);
 }
 
 const getChildPaths = (paths: readonly string[], key: string) =>

@@ -30,8 +30,8 @@ interface DeviceLocale {
 }
 
 /**
- * Returns an available locale for the first device language that matches one. Compares the language tag
- * first, then the script, then the language code.
+ * Returns the available locale that matches the customer's preferred languages, or undefined if none matches.
+ * For each language, compares the language tag first, then the script, then the language code.
  */
 export function matchDeviceLocale(
   preferredLocales: readonly DeviceLocale[],
@@ -39,11 +39,11 @@ export function matchDeviceLocale(
 ) {
   for (const { languageTag, scriptCode, languageCode } of preferredLocales) {
     const scriptLocale = scriptCode ? mapRealLocaleToKnownLocale(scriptCode) : '';
-    const match =
+    const matchingLocale =
       availableLocales.find((code) => code === languageTag) ??
       availableLocales.find((code) => code === scriptLocale) ??
       availableLocales.find((code) => code.split('-')[0] === languageCode);
-    if (match) return match;
+    if (matchingLocale) return matchingLocale;
   }
   return undefined;
 }

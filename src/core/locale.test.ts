@@ -45,7 +45,7 @@ test.each([
     'zh-CN',
   ],
   [
-    'prefers a locale with the same language tag over one with the same script',
+    'prefers a locale with the same language tag over a locale with the same script',
     [createLanguage('zh-CN', 'Hant')],
     'zh-CN',
   ],
@@ -131,7 +131,7 @@ test('merges translations from the server without polluting `Object.prototype`',
   expect(({} as { a?: number }).a).toBeUndefined();
 });
 
-test('uses the initial locale if the selected one is not available, but saves the selection', async () => {
+test('falls back to the initial locale if the selected locale is not available, but saves the selection', async () => {
   const { Locale, languagesFake } = await loadLocaleModule([createLanguage('zh-HK')]);
   await Locale.setLocale('en-HK');
   await Locale.setLocale('fr');

@@ -20,7 +20,7 @@ type KeysOf<Group> = {
 export type TranslationKey = KeysOf<typeof translationsEnHk>;
 
 export interface TranslationOptions {
-  /** Returned without filling its placeholders if the current language lacks the key. */
+  /** The text to return if the current language lacks the key. Its placeholders are not filled. */
   defaultValue?: string | null;
   /** Fallback keys, tried in order if there is no translation for `key`. */
   defaults?: readonly { scope: TranslationKey }[];
@@ -38,7 +38,7 @@ const initialLocale =
   availableLocales.find((code) => code === __CONF__.DEFAULT_LOCALE) ??
   availableLocales[0]!;
 
-/** The locale and the loaded translations. `t` looks up keys that `locale` lacks in `defaultLocale`. */
+/** The locale and the loaded translations. If `locale` lacks a key, `t` looks it up in `defaultLocale`. */
 export const I18n = {
   locale: initialLocale,
   defaultLocale: initialLocale,
@@ -57,7 +57,7 @@ const tablePromises = new Map<string, Promise<void>>();
 /** Loads a locale's translations. Native apps bundle them, but browsers download them on demand. */
 function loadTranslations(locale: string) {
   const addTable = (table: LocaleTable) => {
-    // Keep the server's overrides, which may have arrived before this table.
+    // Keep overrides from the server, which may have arrived before the built-in translations.
     I18n.translations[locale] = deepMerge(table, I18n.translations[locale], isNullish);
     notifyListeners();
   };
@@ -139,7 +139,7 @@ export const Locale = {
   getAvailableLocales: () => availableLocales,
   currentLocale: () => I18n.locale,
 
-  /** Whether the current language has a translation or group with this key. Ignores fallbacks. */
+  /** Returns whether the current language has a translation or group with this key. Ignores fallbacks. */
   keyExists: (key: string) => findTranslation(I18n.locale, key) !== undefined,
 
   /** Returns the selected locale if it is available, and the default locale otherwise. */

@@ -12,7 +12,7 @@ jest.mock('@/locales/tables', () => {
   return { requireLocaleFile, arrive: (table: object) => resolveTable(table) };
 });
 
-test("keeps the server's translations if they arrive before the built-in ones", async () => {
+test('keeps translations from the server if they arrive before the built-in translations', async () => {
   const { requireLocaleFile, arrive } = jest.requireMock('@/locales/tables');
   const onReady = jest.fn();
   Locale.ready.then(onReady);
@@ -26,7 +26,7 @@ test("keeps the server's translations if they arrive before the built-in ones", 
   expect(requireLocaleFile.mock.calls).toEqual([['en-hk']]);
 });
 
-test('stays in the previous language if the selected one fails to download, but saves the selection', async () => {
+test('keeps the previous language if the selected language fails to download, but saves the selection', async () => {
   jest.spyOn(logger, 'error').mockImplementation();
   const { requireLocaleFile } = jest.requireMock('@/locales/tables');
   requireLocaleFile.mockRejectedValueOnce(new TypeError('Failed to fetch'));

@@ -41,7 +41,7 @@ function toFlags(defaults: Flags, value: Json): Flags {
   return typeof value === 'string' && value ? { ...defaults, [value]: true } : defaults;
 }
 
-const enableFlags = (names: string[]) => Object.fromEntries(names.map((name) => [name, true]));
+const createEnabledFlags = (names: string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
 const isUnset = (value: Json) =>
   !value ||
@@ -84,7 +84,7 @@ function getAvailableOrderMethod(): AvailableOrderMethod[] {
             ),
             uiPosition: toFlags(
               DEFAULT_UI_POSITIONS,
-              Array.isArray(uiPosition) ? enableFlags(uiPosition) : uiPosition,
+              Array.isArray(uiPosition) ? createEnabledFlags(uiPosition) : uiPosition,
             ),
           };
         });
@@ -99,15 +99,15 @@ function getAvailableOrderMethod(): AvailableOrderMethod[] {
 function resolveTopLevelCategory(storeCode: string | null | undefined, setting: Json): string | null {
   let code = setting;
   if (Array.isArray(setting)) {
-    const entry =
+    const matchingEntry =
       (storeCode &&
         (setting.find(({ stores }) => Array.isArray(stores) && stores.includes(storeCode)) ??
           setting.find(({ store }) => store === storeCode))) ||
       setting.find(({ store, stores }) => !store && isUnset(stores));
-    code = entry?.code;
+    code = matchingEntry?.code;
   }
   if (!code || typeof code !== 'string') return null;
-  // Without a store, a code with this placeholder matches no category.
+  // Without a store, the placeholder cannot be filled, so there is no matching category.
   if (!storeCode) return code.includes('{{storeCode}}') ? null : code;
   return code.replaceAll('{{storeCode}}', () => storeCode);
 }
@@ -121,19 +121,19 @@ function getOrderMethod(state = stateStore.getState()): OrderMethod {
   const storedOrderMethod = selectStoredOrderMethod(state);
   const availableOrderMethods = getAvailableOrderMethod();
   return memoiseOrderMethod([storedOrderMethod, availableOrderMethods], () => {
-    const entry = availableOrderMethods.find(({ code }) => code === storedOrderMethod.code);
-    const { topLevelCategory, ...merged } = { ...storedOrderMethod, ...entry };
+    const configuration = availableOrderMethods.find(({ code }) => code === storedOrderMethod.code);
+    const { topLevelCategory, ...merged } = { ...storedOrderMethod, ...configuration };
     const storeCode = storedOrderMethod.store?.code;
     return {
       ...merged,
       enableDineInSelfCheckout: isEnabledForStore(storeCode, merged.enableDineInSelfCheckout),
       enableDineInQrCodeCheckout: isEnabledForStore(storeCode, merged.enableDineInQrCodeCheckout),
-      topLevelCategoryCode: resolveTopLevelCategory(storeCode, entry?.topLevelCategory),
+      topLevelCategoryCode: resolveTopLevelCategory(storeCode, configuration?.topLevelCategory),
     } as OrderMethod;
   });
 }
 
-/** Whether the order method is available and has the table, address or store that it needs. */
+/** Returns whether the order method is available and has the table, address or store that it needs. */
 function isValid(orderMethod: StoredOrderMethod = getOrderMethod()) {
   const availableOrderMethods = getAvailableOrderMethod();
   const { code, selectStoreApproach: approach, table, deliveryAddress, store } = orderMethod;

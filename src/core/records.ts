@@ -95,7 +95,10 @@ interface Area<Children> {
   districts?: Children;
 }
 
-/** States with their cities and districts. The keys are area codes, which are not converted to camel case. */
+/**
+ * States with their cities and districts. The keys are area codes, which the app does not convert to camel
+ * case.
+ */
 export type AreaTree = Record<
   string,
   Area<Record<string, Area<Record<string, { name?: string | null }>[]>>[]>
@@ -167,7 +170,7 @@ export interface User {
   id: number;
   uuid?: string | null;
   isGuest?: false | null;
-  /** Only guests have this field. */
+  /** The guest's authentication token. Missing for members. */
   authToken?: string | null;
   name?: string | null;
   alias?: string | null;
@@ -664,7 +667,7 @@ export interface LinePrices {
     | null;
   cartLinePropertyGroupSubtotalPrice?: Money | null;
   cartLinePropertyGroupTotalPrice?: Money | null;
-  /** Order lines have the following two fields instead of the two above. */
+  /** Order lines have the following two fields instead of the two `cartLine…` fields above. */
   orderLinePropertyGroupSubtotalPrice?: Money | null;
   orderLinePropertyGroupTotalPrice?: Money | null;
   mainPropertyTotalPrice?: Money | null;
@@ -800,9 +803,9 @@ export interface PaymentProvider {
 export interface PaymentProviderToken {
   id: number;
   cardType?: 'VISA' | 'MASTER' | 'JCB' | null;
-  /** Such as "xxxxxxxxxxxx4242". */
+  /** The masked card number, such as "xxxxxxxxxxxx4242". */
   displayCardNumber?: string | null;
-  /** Added by the app, such as "****4242". */
+  /** Added by the app: the shortened card number, such as "****4242". */
   formattedCardNumber?: string | null;
 }
 

@@ -1,4 +1,4 @@
-/** Keys whose values are hidden in logs and error reports. Letter case, "-" and "_" do not matter. */
+/** Keys whose values are hidden in logs and error reports. Comparisons ignore letter case, "-" and "_". */
 export const secretKeys = [
   'X-Auth-Token',
   'authToken',

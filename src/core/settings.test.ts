@@ -19,7 +19,7 @@ afterEach(() => {
   deviceFake.reset();
 });
 
-test('fills "{{name}}" and "%{name}", but no placeholders in the inserted values', () => {
+test('fills "{{name}}" and "%{name}", but ignores placeholders in the inserted values', () => {
   expect(sprintf2('a{{x}}b%{x}c{{ x }}{{z}}', { x: 1 })).toBe('a1b1c{{ x }}{{z}}');
   expect(
     sprintf2('{{q}} {{page}}|{{none}}|{{list}}', { q: '{{page}} $&', page: 2, none: null, list: [1, 2] }),
@@ -60,7 +60,7 @@ test('returns the default for null and missing settings, but not for false, 0 or
   ]);
 });
 
-test('returns the default if it is an array or object but the setting has another type', () => {
+test('returns the default if the default is an array or object and the setting has another type', () => {
   register({ systemSettings: [{ name: 'cleared', value: '' }] });
   expect([get('cleared', [1]), get('cleared', { on: true })]).toEqual([[1], { on: true }]);
   // `parts` has no value for the current order method, so the lookup finds an object instead of an array.
@@ -68,7 +68,7 @@ test('returns the default if it is an array or object but the setting has anothe
   expect(getThemeConfig('parts', ['title'])).toEqual(['title']);
 });
 
-test('reads the stored settings if no settings are registered', () => {
+test('falls back to the stored settings if no settings are registered', () => {
   const payload = [
     { name: 'vendor_specific_system_setting_key', value: 'acme' },
     { name: 'vendor_specific_settings.acme.frontend.rank', value: 'gold' },
@@ -98,7 +98,7 @@ describe('the theme configuration', () => {
       return value;
     });
     expect(values).toEqual([false, '', { own: true }, 0]);
-    // The last fallbacks: the order method's whole value, the default, and the value without variants.
+    // Check the last fallbacks: the order method's whole value, the default, and the value without variants.
     setThemeConfig({ a: { b: tree } });
     expect(getThemeConfig('a.b')).toEqual({});
     setThemeConfig({ a: { b: { takeAway: null, default: 'd' } } });
@@ -117,7 +117,7 @@ describe('the theme configuration', () => {
     expect(getThemeConfig('a')).toBe(3);
   });
 
-  test('replaces whole top-level values with those from the variant for the current build', () => {
+  test("replaces top-level values with those of the current build's variant, instead of merging them", () => {
     const config = { a: { old: 1 }, b: 1, gteBuild100: { a: { new: 2 } } };
     setThemeConfig(config);
     device.app.build = '99';

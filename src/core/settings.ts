@@ -22,8 +22,8 @@ interface SettingReader<Key = string> {
 const getType = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /**
- * Returns false if the default is an array or object but `value` has another type. A cleared setting, for
- * example, contains an empty string.
+ * Returns whether `value` can replace the default. If the default is an array or object, both must have the
+ * same type. A cleared setting, for example, contains an empty string.
  */
 const matchesDefaultType = (value: unknown, defaultValue: unknown) =>
   typeof defaultValue !== 'object' || defaultValue === null || getType(value) === getType(defaultValue);
@@ -81,8 +81,8 @@ function getValueAt(tree: Json, path: string): Json {
 let registeredSettings: readonly SystemSetting[] = [];
 
 /**
- * Returns the registered settings, or the stored settings if none are registered. Returns the same array
- * until the settings change.
+ * Returns the registered settings, and falls back to the stored settings if none are registered. Returns the
+ * same array until the settings change.
  */
 export const getCurrentSettings = () =>
   registeredSettings.length ? registeredSettings : stateStore.getState().systemSetting.systemSettings;
@@ -147,7 +147,7 @@ function getContentGroupCode(
 ): { contentGroup: Json; template: string } {
   const locale = camelCase(Locale.currentLocale());
   const orderMethodKey = camelCase(getStoredOrderMethod().code);
-  const levels = [`${path}.${orderMethodKey}`, `${path}.default`, path];
+  const basePaths = [`${path}.${orderMethodKey}`, `${path}.default`, path];
 
   const findFirstValue = (candidatePaths: string[]) =>
     candidatePaths
@@ -156,17 +156,17 @@ function getContentGroupCode(
   return {
     contentGroup:
       findFirstValue(
-        levels.flatMap((level) => [
-          `${level}.contentGroup.${locale}`,
-          `${level}.contentGroup.default`,
-          `${level}.contentGroup`,
+        basePaths.flatMap((basePath) => [
+          `${basePath}.contentGroup.${locale}`,
+          `${basePath}.contentGroup.default`,
+          `${basePath}.contentGroup`,
         ]),
       ) ?? defaultValue,
     template:
       findFirstValue([
         `${path}.${orderMethodKey}.contentGroup.template`,
         `${path}.default.contentGroup.template`,
-        ...levels.map((level) => `${level}.template`),
+        ...basePaths.map((basePath) => `${basePath}.template`),
       ]) ?? 'ContentGroup',
   };
 }
@@ -180,7 +180,10 @@ export const SystemSettingService = {
     registeredSettings = systemSettings;
   },
 
-  /** Returns the default for null and missing settings, but not for false, 0 or empty values. */
+  /**
+   * Returns a setting, or the default if the setting is null or missing. False, 0 and empty values don't
+   * count as missing.
+   */
   get,
 
   /** Returns a value of the theme configuration for the current order method, store and build. */

@@ -6,7 +6,7 @@ const SECOND = 1000;
 const MINUTE = 60_000;
 const HOUR_IN_MINUTES = 60;
 
-const MONTHS = 'JanFebMarAprMayJunJulAugSepOctNovDec';
+const MONTH_NAMES = 'JanFebMarAprMayJunJulAugSepOctNovDec';
 
 /**
  * Parses an HTTP date such as "Wed, 10 Jun 2026 04:00:00 GMT", which `Date` cannot parse in every JavaScript
@@ -17,7 +17,7 @@ function parseHttpDate(text?: string | null) {
     /(\d\d) ([A-Z][a-z]{2}) (\d{4}) (\d\d):(\d\d):(\d\d)/.exec(text ?? '') ?? [];
   return Date.UTC(
     Number(year),
-    MONTHS.indexOf(month) / 3,
+    MONTH_NAMES.indexOf(month) / 3,
     Number(day),
     Number(hours),
     Number(minutes),
@@ -29,14 +29,17 @@ function parseHttpDate(text?: string | null) {
 let serverClockLead = 0;
 
 /**
- * Updates `serverClockLead` from the `Date` header of a response. The header gives the server time in whole
- * seconds, at an unknown moment between `sentAt` and now. The lead changes only if it contradicts the header,
- * so that slow responses do not distort it.
+ * Updates `serverClockLead` from the `Date` header of a response. The header contains the server time at an
+ * unknown moment between `sentAt` and now, rounded down to seconds. The lead changes only as far as the
+ * header requires, so that slow responses do not distort it.
  */
 export function updateServerClock(dateHeader: string | null | undefined, sentAt: number) {
-  const time = parseHttpDate(dateHeader);
-  if (Number.isNaN(time)) return;
-  serverClockLead = Math.min(Math.max(serverClockLead, time - Date.now()), time + SECOND - sentAt);
+  const serverTime = parseHttpDate(dateHeader);
+  if (Number.isNaN(serverTime)) return;
+  serverClockLead = Math.min(
+    Math.max(serverClockLead, serverTime - Date.now()),
+    serverTime + SECOND - sentAt,
+  );
 }
 
 /** Returns the server's current time. Compare server times with this instead of the device's time. */
@@ -58,9 +61,9 @@ function parseUtcOffset(time: unknown): number | undefined {
  * London.
  */
 function resolveShopUtcOffset(offset: number | undefined, otherOffset: number | undefined) {
-  const isLondonWinter =
+  const isShopInLondon =
     offset === 0 && otherOffset !== undefined && Math.abs(otherOffset) <= HOUR_IN_MINUTES;
-  return isLondonWinter ? 0 : offset || otherOffset;
+  return isShopInLondon ? 0 : offset || otherOffset;
 }
 
 /** Returns the UTC offset of today's opening hours or, if there are none, of the last catalogue change. */
@@ -76,14 +79,14 @@ function getShopUtcOffset(): number | undefined {
 }
 
 /**
- * Converts a time to the shop's time zone, regardless of the device's time zone. The result has a shifted UTC
- * value, so use it only for formatting and for comparisons with other shop times.
- * The shop's UTC offset comes from the server's times, or from the device if they do not reveal it. For a
- * time that the app created, pass a server time from the same season as `referenceTime`, since daylight
- * saving time changes the offset.
+ * Converts a time to the shop's time zone. The result has a shifted UTC value, so use it only for formatting
+ * and for comparisons with other shop times. The shop's UTC offset comes from the server's times, or from the
+ * device if the server's times do not reveal it.
+ * For a time that the app created, pass a server time from the same season as `referenceTime`, because
+ * daylight saving time changes the offset.
  */
 export function toShopTime(value: ConfigType, referenceTime: unknown = value): Dayjs {
-  // Keep a value without a UTC offset, such as a birthday, the same in all time zones.
+  // Don't convert a value without a UTC offset, such as a birthday.
   if (typeof value === 'string' && !/:.*(Z|[+-]\d\d:?\d\d)$/i.test(value)) return dayjs.utc(value);
   // Pass null instead of undefined, which dayjs parses as the current time.
   const time = dayjs(value ?? null);

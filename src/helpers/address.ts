@@ -47,7 +47,7 @@ export class Address {
       ['JP', 'JAPAN'].includes(String(country).toUpperCase()) &&
       String(getLocaleParam()).toUpperCase() === 'JA' &&
       this.hasCJK(this.address);
-    const isZipComplete = !zip || String(zip).startsWith('〒');
-    return { ...this.address, ...(isJapanese && !isZipComplete && { zip: `〒 ${zip}` }) };
+    const isZipFormatted = !zip || String(zip).startsWith('〒');
+    return { ...this.address, ...(isJapanese && !isZipFormatted && { zip: `〒 ${zip}` }) };
   }
 }

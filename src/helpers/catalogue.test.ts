@@ -59,7 +59,7 @@ test.each([
   expect(getCategoryPath({ departments, categoryCode })).toEqual(path);
 });
 
-test('does not search the children of a matching node', () => {
+test('returns a matching node without searching its children', () => {
   expect(getCodes(findDeep(food?.categories, [{ code: 'soup' }, { code: 'miso' }, { code: 'tea' }]))).toEqual(
     ['soup', 'tea'],
   );
@@ -67,7 +67,7 @@ test('does not search the children of a matching node', () => {
   expect(getCodes(findDeep([{ code: 'a' }], [{ slug: 'a' }], 'slug'))).toEqual(['a']);
 });
 
-test('offers only categories with products as filter choices', () => {
+test('offers only categories with products as choices in the product filter', () => {
   const getChoiceCodes = (categoryCode?: string, categoriesWithItem?: { id: number }[]) =>
     getCodes(getShoppableCategories({ departments, categoryCode, categoriesWithItem }));
   expect(getChoiceCodes('food')).toEqual(['hot', 'tea']);

@@ -65,7 +65,7 @@ export function getCategoryPath({
 type ChildLists<Node> = { [Field in 'data' | 'children' | 'categories']?: readonly Node[] | null };
 
 /**
- * Returns all nodes whose code matches the `key` field of any of the records. Does not search the children of
+ * Returns all nodes whose code equals the `key` field of one of the records. Does not search the children of
  * a matching node.
  */
 export function findDeep<Node extends { code?: string | null } & ChildLists<Json>>(
@@ -90,8 +90,8 @@ export interface ShoppableNode {
 
 /**
  * Returns the subcategories that the product filter offers for a department or category. If
- * `categoriesWithItem` is not empty, only returns the categories in that list. If a subcategory has several
- * children, adds an "all" entry above them.
+ * `categoriesWithItem` is not empty, omits all categories that are not in that list. If a subcategory has
+ * several children, adds an "all" entry above them.
  */
 export function getShoppableCategories({
   categoryCode = '',

@@ -17,7 +17,7 @@ test.each([
   expect(compareAmounts(first, second)).toBe(result);
 });
 
-test('makes every comparison with a missing amount false', () => {
+test('returns NaN if an amount is missing, so that every comparison is false', () => {
   for (const missingAmount of [undefined, null, '', ' ', '.', '-', 'free', '1,000', Number.NaN]) {
     expect(isAmount(missingAmount)).toBe(false);
     expect([compareAmounts(missingAmount, 1) < 0, compareAmounts(1, missingAmount) >= 0]).toEqual([

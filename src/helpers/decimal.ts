@@ -28,11 +28,11 @@ function formatDecimal({ units, places }: Decimal): Money {
   const digits = String(units)
     .replace('-', '')
     .padStart(places + 1, '0');
-  const pointIndex = digits.length - places;
-  return `${units < ZERO ? '-' : ''}${digits.slice(0, pointIndex)}${places ? `.${digits.slice(pointIndex)}` : ''}`;
+  const decimalPointIndex = digits.length - places;
+  return `${units < ZERO ? '-' : ''}${digits.slice(0, decimalPointIndex)}${places ? `.${digits.slice(decimalPointIndex)}` : ''}`;
 }
 
-/** Returns whether there is an amount. Zero counts as an amount, but an empty string does not. */
+/** Returns whether the value is an amount. Zero is an amount, but an empty string is not. */
 export const isAmount = (amount: Amount) => parseAmount(amount) !== null;
 
 /**
@@ -46,12 +46,12 @@ export function compareAmounts(first: Amount, second: Amount): number {
   return difference < ZERO ? -1 : difference > ZERO ? 1 : 0;
 }
 
-/** Returns the exact sum. Skips missing amounts. */
+/** Adds amounts without rounding errors. Skips missing amounts. */
 export function addAmounts(...amounts: Amount[]): Money {
-  const parts = amounts.map(parseAmount).filter((part) => part !== null);
-  const places = Math.max(0, ...parts.map((part) => part.places));
+  const decimals = amounts.map(parseAmount).filter((decimal) => decimal !== null);
+  const places = Math.max(0, ...decimals.map((decimal) => decimal.places));
   return formatDecimal({
-    units: parts.reduce((sum, part) => sum + appendZeros(part.units, places - part.places), ZERO),
+    units: decimals.reduce((sum, decimal) => sum + appendZeros(decimal.units, places - decimal.places), ZERO),
     places,
   });
 }
@@ -59,7 +59,7 @@ export function addAmounts(...amounts: Amount[]): Money {
 export const subtractAmounts = (amount: Amount, deduction: Amount) =>
   addAmounts(amount, multiplyAmounts(deduction, -1));
 
-/** Returns the exact product, or null if a factor is missing. */
+/** Multiplies two amounts without rounding errors. Returns null if either amount is missing. */
 export function multiplyAmounts(first: Amount, second: Amount): Money | null {
   const [a, b] = [parseAmount(first), parseAmount(second)];
   return a && b && formatDecimal({ units: a.units * b.units, places: a.places + b.places });
@@ -75,10 +75,10 @@ export function roundAmount(amount: Amount, places: number): Money | null {
   const { units } = decimal;
   const extraPlaces = decimal.places - places;
   if (extraPlaces <= 0) return formatDecimal({ units: appendZeros(units, -extraPlaces), places });
-  const unit = appendZeros(BigInt(1), extraPlaces);
-  const half = (unit / BigInt(2)) * BigInt(units < ZERO ? -1 : 1);
-  return formatDecimal({ units: (units + half) / unit, places });
+  const divisor = appendZeros(BigInt(1), extraPlaces);
+  const roundingOffset = (divisor / BigInt(2)) * BigInt(units < ZERO ? -1 : 1);
+  return formatDecimal({ units: (units + roundingOffset) / divisor, places });
 }
 
-/** Returns the first candidate that is not missing. Zero counts as an amount. */
+/** Returns the first amount that is not missing. Zero does not count as missing. */
 export const getFirstAmount = (...candidates: Amount[]): Amount => candidates.find(isAmount);

@@ -67,7 +67,7 @@ test.each([
   expect(alertFake.alerts).toMatchObject([{ message }]);
 });
 
-test('puts each field error on its own line if there is a formatter', () => {
+test('puts each field error on its own line if the caller passes a formatter', () => {
   expect(handleErrorMsg(fieldErrors, (field, value) => `${field} ${value}`)).toBe(
     'email taken\nphone too short\n',
   );

@@ -20,8 +20,8 @@ function showErrorAlert(message: string, onOk: () => void) {
 
 function getMessageFromErrors(errors: Json, formatter?: FieldErrorFormatter | null): Json {
   if (Array.isArray(errors)) {
-    const findByType = (type: string) => errors.find((error) => error?.type === type);
-    return (findByType('validationFailed') ?? findByType('general'))?.message;
+    const findErrorByType = (type: string) => errors.find((error) => error?.type === type);
+    return (findErrorByType('validationFailed') ?? findErrorByType('general'))?.message;
   }
   const message = errors?.message;
   if (!isRecord(message)) return message;

@@ -12,7 +12,7 @@ test.each([
   expect(stripHtml(html)).toBe(text);
 });
 
-const description = `
+const storeDescription = `
 <!-- <time>closed</time> -->
 <address class="main">Shop 1<br />
 K&amp;L Tower</address>
@@ -23,22 +23,22 @@ K&amp;L Tower</address>
 <time>Sunday closed</time>`;
 
 test('returns the inner HTML of an element by its tag name', () => {
-  expect(getTextFromHtml(description, 'address')).toBe('Shop 1<br />\nK&amp;L Tower');
-  expect(getTextFromHtml(description, 'time', 1)).toBe('Sunday closed');
-  expect(getTextFromHtml(description, 'time', 2)).toBeNull();
+  expect(getTextFromHtml(storeDescription, 'address')).toBe('Shop 1<br />\nK&amp;L Tower');
+  expect(getTextFromHtml(storeDescription, 'time', 1)).toBe('Sunday closed');
+  expect(getTextFromHtml(storeDescription, 'time', 2)).toBeNull();
   // The tag name "a" must not match "address".
   expect(getTextFromHtml('<address>x</address>', 'a')).toBeNull();
   expect(getTextFromHtml(undefined, 'h1')).toBeNull();
 });
 
 test('finds the phone number, e-mail address and opening hours in a store description', () => {
-  expect(getStoreInfoFromDescription('phone', description)).toEqual([
+  expect(getStoreInfoFromDescription('phone', storeDescription)).toEqual([
     { url: 'tel:+85221234567', content: '2123 <b>4567</b>' },
   ]);
-  expect(getStoreInfoFromDescription('email', description)).toEqual([
+  expect(getStoreInfoFromDescription('email', storeDescription)).toEqual([
     { url: 'mailto:hello@shop.example', content: 'Write to us' },
   ]);
-  expect(getStoreInfoFromDescription('time', description)).toEqual([
+  expect(getStoreInfoFromDescription('time', storeDescription)).toEqual([
     { content: '10:00 – 18:00' },
     { content: 'Sunday closed' },
   ]);

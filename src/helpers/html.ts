@@ -11,8 +11,8 @@ interface Token {
 const noop = () => {};
 
 /**
- * Splits HTML into tokens in the same way as browsers. Builds no tree, so deeply nested HTML cannot slow it
- * down.
+ * Splits HTML into tokens in the same way as browsers. Doesn't build a tree, so it stays fast even if the
+ * HTML is deeply nested.
  */
 function tokenizeHtml(input?: string | null): Token[] {
   const html = String(input ?? '');
@@ -84,22 +84,22 @@ function findElements(tagName: string, html?: string | null) {
 }
 
 /**
- * Returns the inner HTML of an element, or null if there is no such element. `index` only counts elements
- * with this tag name.
+ * Returns the inner HTML of an element, or null if there is no such element. If several elements have this
+ * tag name, `index` selects one of them.
  */
 export const getTextFromHtml = (html: string | null | undefined, tagName: string, index = 0) =>
   findElements(tagName, html)[index]?.content ?? null;
 
 interface StoreInfo {
-  /** The URL of a phone or e-mail link. */
+  /** The URL, if the element is a phone or e-mail link. */
   url?: string;
   /** The inner HTML of the element. */
   content: string;
 }
 
 /**
- * Finds information in a store description. `kind` is "phone" for phone links, "email" for e-mail links, or
- * the tag name of any other elements.
+ * Finds information in a store description. `kind` is "phone" for phone links, "email" for e-mail links, or a
+ * tag name for any other elements.
  */
 export function getStoreInfoFromDescription(kind: string, html?: string | null): StoreInfo[] {
   const scheme = kind === 'phone' ? 'tel:' : kind === 'email' ? 'mailto:' : null;

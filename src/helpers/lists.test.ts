@@ -1,12 +1,16 @@
 import { convertItemsToSectionList, getAllData, keyExtractor } from './lists';
 
 const items = ['a1', 'b1', 'a2', 'a3'];
-const sectionTitle = (item: string) => item.charAt(0);
+const getSectionTitle = (item: string) => item.charAt(0);
 
 test('groups items with the same section title', () => {
   expect(convertItemsToSectionList({ items })).toEqual([{ title: 'Section', index: 0, data: items }]);
   expect(
-    convertItemsToSectionList({ items, sectionTitle, sectionProps: (first) => ({ id: first }) }),
+    convertItemsToSectionList({
+      items,
+      sectionTitle: getSectionTitle,
+      sectionProps: (first) => ({ id: first }),
+    }),
   ).toEqual([
     { title: 'a', index: 0, data: ['a1', 'a2', 'a3'], id: 'a1' },
     { title: 'b', index: 1, data: ['b1'], id: 'b1' },
@@ -15,13 +19,18 @@ test('groups items with the same section title', () => {
 
 test('splits each section into rows if there are several columns', () => {
   const getSections = (numColumns: number) =>
-    convertItemsToSectionList({ items, sectionTitle, sectionProps: { wide: true }, numColumns });
+    convertItemsToSectionList({
+      items,
+      sectionTitle: getSectionTitle,
+      sectionProps: { wide: true },
+      numColumns,
+    });
   expect(getSections(2)).toMatchObject([{ wide: true, data: [['a1', 'a2'], ['a3']] }, { data: [['b1']] }]);
   for (const invalidColumnCount of [0, '2' as never])
     expect(getSections(invalidColumnCount)[1]?.data).toEqual(['b1']);
 });
 
-test('returns a stable and unique key for each row', () => {
+test('returns a stable and unique key for each list item', () => {
   expect(keyExtractor({ id: 7 }, 3)).toBe('keyExtractor-7-3');
   expect(keyExtractor({ id: 0 }, 1)).toBe('keyExtractor-0-1');
   expect(keyExtractor({ id: 1, isPrimary: false }, 2, ['id', 'isPrimary'], 'address')).toBe(

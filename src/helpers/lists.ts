@@ -45,8 +45,7 @@ export function convertItemsToSectionList({
 }
 
 /**
- * Returns the React key of a list item. The key contains the item's `key` field or, if that is missing, the
- * index.
+ * Returns the React key of a list item. Builds the key from the item's index and the fields that `key` names.
  */
 export function keyExtractor(
   item: Json,

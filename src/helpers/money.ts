@@ -11,7 +11,7 @@ interface NumberFormat {
 
 interface MoneyFormat extends NumberFormat {
   symbol: string;
-  /** Template for the price. "%s" stands for the currency symbol and "%v" for the formatted number. */
+  /** The template for the price. "%s" stands for the currency symbol and "%v" for the formatted number. */
   format: string;
 }
 
@@ -26,13 +26,13 @@ const DEFAULT_MONEY_FORMAT: MoneyFormat = {
 };
 const DEFAULT_NUMBER_FORMAT: NumberFormat = { precision: 0, thousand: ',', decimal: '.' };
 
-/** Shown if the price is unknown, because a zero would mean that the product is free. */
+/** Shown instead of an unknown price, because a zero would mean that the product is free. */
 const PRICE_PLACEHOLDER = '–';
 
 function mergeFormat<Format extends NumberFormat>(defaults: Format, options: FormatOptions<Format>): Format {
   const definedOptions = Object.entries(options).filter(([, value]) => isNotNullOrUndefined(value));
   const format = { ...defaults, ...Object.fromEntries(definedOptions) };
-  // Convert the number of decimals, which some servers send as a string.
+  // Convert the number of decimal places, because some servers send it as a string.
   return { ...format, precision: Number(format.precision) };
 }
 

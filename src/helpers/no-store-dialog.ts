@@ -1,7 +1,7 @@
 import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
 
-/** Tells the customer that no store delivers to the address. */
+/** Informs the customer that no store delivers to the address. */
 export function showNoStoreDialog(navigator: Pick<Navigator, 'navigate'>) {
   const keyPrefix = 'screens.orderMethod.modalDialog.noStore';
   navigator.navigate('ModalDialog', {

@@ -4,7 +4,8 @@ import { serverNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 
 /**
- * Finds a store in the store list. Use this to get the opening hours, which stores in other records may lack.
+ * Finds a store in the store list. Use this to get a store's opening hours, because store records from other
+ * responses may lack them.
  */
 export const findListedStore = (code?: string | null) =>
   code ? stateStore.getState().stores.stores.find((store) => store.code === code) : undefined;

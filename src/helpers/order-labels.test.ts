@@ -1,11 +1,15 @@
 import { getOrderNumber, getTableCode, getTableLabel } from './order-labels';
 
-const references = { referenceNumber: 'R-9', externalReferenceNumber: 'EXT-1', cartReferenceNumber: '77' };
+const referenceNumbers = {
+  referenceNumber: 'R-9',
+  externalReferenceNumber: 'EXT-1',
+  cartReferenceNumber: '77',
+};
 
 it.each([
-  [{ ...references, shipments: [{ id: 1 }, { id: 2, ticketNumber: ' 12' }] }, '0012'],
-  [references, '0077'],
-  [{ ...references, cartReferenceNumber: '' }, 'EXT-1'],
+  [{ ...referenceNumbers, shipments: [{ id: 1 }, { id: 2, ticketNumber: ' 12' }] }, '0012'],
+  [referenceNumbers, '0077'],
+  [{ ...referenceNumbers, cartReferenceNumber: '' }, 'EXT-1'],
   [{ referenceNumber: 'R-1009' }, 'R-1009'],
   [{}, ''],
 ])('returns the order number of %j', (order, number) => expect(getOrderNumber(order)).toBe(number));

@@ -8,12 +8,12 @@ type OrderNumbers = Pick<
 
 /** Returns the order number that customers and staff use, or an empty string if there is none. */
 export function getOrderNumber(order: OrderNumbers): string {
-  const number =
+  const orderNumber =
     order.shipments?.find(({ ticketNumber }) => ticketNumber)?.ticketNumber ||
     order.cartReferenceNumber ||
     order.externalReferenceNumber ||
     order.referenceNumber;
-  return number ? getCustomerOrderNo(number) : '';
+  return orderNumber ? getCustomerOrderNo(orderNumber) : '';
 }
 
 /** Returns a shipment's package number, or its position (starting at 1) if it has no package number. */

@@ -3,7 +3,7 @@ export const hasMarkup = (text: string) => text.includes('<');
 const PARSER_TIMEOUT = 3000;
 
 /** Loads the HTML parser. Resolves with `undefined` if the download fails or takes too long. */
-function loadParser() {
+function loadHtmlParser() {
   return new Promise<typeof import('./html') | undefined>((resolve) => {
     const timer = setTimeout(() => resolve(undefined), PARSER_TIMEOUT);
     import('./html').then(resolve, () => resolve(undefined)).finally(() => clearTimeout(timer));
@@ -11,12 +11,12 @@ function loadParser() {
 }
 
 /**
- * Removes HTML tags. Loads the parser on demand, because it would make the initial bundle a tenth larger.
- * Replaces each tag with a space, because it may be a line break.
+ * Removes HTML tags. Replaces each tag with a space, because the tag may be a line break. Loads the parser on
+ * demand, because it would make the initial bundle a tenth larger.
  */
 export async function stripHtmlAsync(text: string) {
   if (!hasMarkup(text)) return text;
-  const parser = await loadParser();
+  const parser = await loadHtmlParser();
   // If the parser cannot be loaded, use a simple regex. Its result may contain leftover markup, which is
   // harmless because the app only shows it as plain text.
   const plainText = parser ? parser.stripHtml(text, ' ') : text.replace(/<[!/a-z][^<>]*>/gi, ' ');

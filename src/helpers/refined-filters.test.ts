@@ -6,13 +6,13 @@ import {
   toggleFilter,
 } from './refined-filters';
 
-const alba = { code: 'a', name: 'Alba' };
-const bolt = { code: 'b', name: 'Bolt' };
+const albaChoice = { code: 'a', name: 'Alba' };
+const boltChoice = { code: 'b', name: 'Bolt' };
 const sortBy = [{ code: 'newest', name: 'Newest' }];
 
 test.each<[RefinedFilters | null | undefined, object | undefined]>([
   [
-    { brandCodes: [alba, bolt], sortBy },
+    { brandCodes: [albaChoice, boltChoice], sortBy },
     { brandCodes: ['a', 'b'], sortBy: 'newest' },
   ],
   [{ brandCodes: [] }, {}],
@@ -26,29 +26,29 @@ test.each<[RefinedFilters | null | undefined, object | undefined]>([
 test('selects and deselects choices without changing the original filters', () => {
   const initialFilters: RefinedFilters = Object.freeze({ sortBy });
   const options = { allowsSeveralChoices: true };
-  const filtersWithOneBrand = toggleFilter(initialFilters, 'brandCodes', alba, options);
-  const filtersWithTwoBrands = toggleFilter(filtersWithOneBrand, 'brandCodes', bolt, options);
-  expect(filtersWithTwoBrands.brandCodes).toEqual([bolt, alba]);
-  expect(filtersWithOneBrand.brandCodes).toEqual([alba]);
-  // Choices are compared by code, because the same brand is a different object after a reload.
+  const filtersWithOneBrand = toggleFilter(initialFilters, 'brandCodes', albaChoice, options);
+  const filtersWithTwoBrands = toggleFilter(filtersWithOneBrand, 'brandCodes', boltChoice, options);
+  expect(filtersWithTwoBrands.brandCodes).toEqual([boltChoice, albaChoice]);
+  expect(filtersWithOneBrand.brandCodes).toEqual([albaChoice]);
+  // Pass a new object for the same brand, as after a reload. Choices are compared by code.
   const remainingFilters = toggleFilter(filtersWithTwoBrands, 'brandCodes', { code: 'b' }, options);
   expect(remainingFilters).toEqual(filtersWithOneBrand);
-  expect(toggleFilter(remainingFilters, 'brandCodes', alba, options)).toEqual({ sortBy });
+  expect(toggleFilter(remainingFilters, 'brandCodes', albaChoice, options)).toEqual({ sortBy });
 });
 
 test('replaces the selected choice if the filter allows only one choice', () => {
-  const updatedFilters = toggleFilter({ categoryCode: [alba] }, 'categoryCode', bolt, {
+  const updatedFilters = toggleFilter({ categoryCode: [albaChoice] }, 'categoryCode', boltChoice, {
     allowsSeveralChoices: false,
   });
-  expect(updatedFilters).toEqual({ categoryCode: [bolt] });
+  expect(updatedFilters).toEqual({ categoryCode: [boltChoice] });
 });
 
 test('keeps the sort order when all filters are cleared', () => {
-  const filters = { sortBy, brandCodes: [bolt, alba], categoryCode: [alba] };
+  const filters = { sortBy, brandCodes: [boltChoice, albaChoice], categoryCode: [albaChoice] };
   expect(removeClearableFilters(filters)).toEqual({ sortBy });
   expect(getClearableChoices(filters)).toEqual([
-    { type: 'brandCodes', choice: bolt },
-    { type: 'brandCodes', choice: alba },
-    { type: 'categoryCode', choice: alba },
+    { type: 'brandCodes', choice: boltChoice },
+    { type: 'brandCodes', choice: albaChoice },
+    { type: 'categoryCode', choice: albaChoice },
   ]);
 });

@@ -6,7 +6,7 @@ export interface FilterChoice {
   name?: string | null;
 }
 
-/** The selected choices by filter type. Filter types without a selected choice are missing. */
+/** The selected choices by filter type. Filter types without a selected choice have no entry. */
 export type RefinedFilters = Readonly<Record<string, readonly FilterChoice[] | undefined>>;
 
 /**
@@ -52,14 +52,14 @@ export function toggleFilter(
   return nextChoices.length ? { ...filters, [type]: nextChoices } : removeFilter(filters, type);
 }
 
-const isKeptOnClear = (type: string) => getFilterTypeExcludeClear().includes(type);
+const isKeptWhenCleared = (type: string) => getFilterTypeExcludeClear().includes(type);
 
 /** Clears all filters but keeps the sort order. */
 export const removeClearableFilters = (filters: RefinedFilters): RefinedFilters =>
-  Object.fromEntries(Object.entries(filters).filter(([type]) => isKeptOnClear(type)));
+  Object.fromEntries(Object.entries(filters).filter(([type]) => isKeptWhenCleared(type)));
 
 /** Returns the selected choices that the customer can clear, with their filter types. */
 export const getClearableChoices = (filters: RefinedFilters) =>
   Object.entries(filters).flatMap(([type, choices]) =>
-    isKeptOnClear(type) ? [] : (choices ?? []).map((choice) => ({ type, choice })),
+    isKeptWhenCleared(type) ? [] : (choices ?? []).map((choice) => ({ type, choice })),
   );

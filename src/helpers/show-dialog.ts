@@ -2,7 +2,7 @@ import { type TranslationKey, t } from '@/core/locale';
 import { type Navigator, navigator } from '@/core/navigator';
 import type { DialogButton, ParamsOf } from '@/core/routes';
 
-type DialogOptions<Answer> = Omit<
+type ShowDialogOptions<Answer> = Omit<
   ParamsOf<'ModalDialog'>,
   'buttons' | 'onContinue' | 'onCancel' | 'onRequestClose' | 'onDismissed'
 > & {
@@ -12,8 +12,8 @@ type DialogOptions<Answer> = Omit<
    */
   buttons?: (Omit<DialogButton, 'onPress' | 'ignoreCloseModal'> & { answer: Answer })[];
   /**
-   * The answer for the second button of a preset. Set this to tell the button apart from closing the dialog,
-   * which resolves with "cancel".
+   * The answer for the second button of a preset. By default, this button resolves with "cancel", like
+   * closing the dialog.
    */
   dismissAnswer?: Answer;
 };
@@ -23,7 +23,7 @@ type DialogOptions<Answer> = Omit<
  * resolves with "cancel" if the dialog cannot be opened, or is closed without a button press.
  */
 export function showDialog<const Answer extends string = 'continue'>(
-  { buttons, dismissAnswer, ...fields }: DialogOptions<Answer>,
+  { buttons, dismissAnswer, ...fields }: ShowDialogOptions<Answer>,
   screenNavigator: Pick<Navigator, 'navigate'> = navigator,
 ) {
   return new Promise<Answer | 'continue' | 'cancel'>((resolve) => {

@@ -44,6 +44,6 @@ export function getDefaultSortOption(sortBy?: string | null): SortingEntry | und
 
 /**
  * Returns the filter types that customers cannot clear. The sort order is one of them, because every list
- * needs one.
+ * needs a sort order.
  */
 export const getFilterTypeExcludeClear = () => ['sortBy'];

@@ -80,7 +80,7 @@ export function getCurrentSlotCode(): string {
   );
 }
 
-/** A date, or a time such as "14:30", which refers to today. */
+/** A date, or a time of the current day such as "14:30". */
 type DateOrTime = Parameters<typeof toShopTime>[0];
 
 const toDateTime = (time: DateOrTime) =>
@@ -152,7 +152,10 @@ const DELIVERY_TYPES: Omit<DeliveryType, 'id'>[] = [
 export const resolveDeliveryType = <T>(type: T) =>
   typeof type === 'string' ? DELIVERY_TYPES.find(({ code }) => code === type) : type;
 
-/** Adds up nested quantities, and returns all totals above 0. */
+/**
+ * Returns the total quantity of each entry, including nested quantities. Omits entries without a positive
+ * total.
+ */
 export function getCountableQuantities(quantities: Record<string, unknown>): Record<string, number> {
   const getTotal = (value: unknown): number => {
     if (typeof value === 'number') return value;

@@ -29,7 +29,7 @@ test('sends a message only if there is a web view', () => {
   expect(send).toHaveBeenCalledWith({ a: 1 });
 });
 
-test('counts the lines and characters of a remark, with a custom weight for non-ASCII characters', () => {
+test('counts the lines and characters of a text, with a custom weight for non-ASCII characters', () => {
   expect(getCharacterCounts('no ice\n少冰', { asciiCharLength: 1, nonAsciiCharLength: 3 })).toEqual({
     numberOfLines: 2,
     numberOfChars: 13,

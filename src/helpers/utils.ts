@@ -40,9 +40,7 @@ export function postMessage(webView: { send(data: object): void } | null | undef
   webView?.send(data);
 }
 
-/**
- * Counts the lines and characters of a remark. By default, a non-ASCII character counts as two characters.
- */
+/** Counts the lines and characters of a text. By default, a non-ASCII character counts as two characters. */
 export function getCharacterCounts(
   text: string,
   {

@@ -1,10 +1,10 @@
 import {
+  createRequiredRule,
   getAddressValidationSchema,
   getUserValidationSchema,
   isAscii,
   isGtinValid,
   isUserProfileComplete,
-  required,
   validateForm,
 } from './validation';
 
@@ -42,11 +42,11 @@ test.each([
   expect(validateForm(getAddressValidationSchema(), { phone: value })).toEqual(messages);
 });
 
-test('uses custom messages and additional rules', () => {
+test('uses custom error messages and additional validation rules', () => {
   const getText = (field: string, rule: string, values?: object) =>
     `${field}.${rule} ${JSON.stringify(values)}`;
   const rules = getUserValidationSchema({ getText });
-  rules.phone?.unshift(required(() => 'phone.required'));
+  rules.phone?.unshift(createRequiredRule(() => 'phone.required'));
   expect(validateForm(rules, { password: 'short', phone: createPhone('') })).toEqual({
     password: 'password.minimum {"min":"8"}',
     phone: 'phone.required',

@@ -29,7 +29,7 @@ function isFilled(value: Json): boolean {
   return typeof value === 'number' || typeof value === 'boolean' || !isEmpty(value);
 }
 
-export const required =
+export const createRequiredRule =
   (message: () => string): Rule =>
   (value) =>
     isFilled(value) ? undefined : message();
@@ -55,7 +55,8 @@ export function validateForm(rules: RuleSet, form: Form): Record<string, string>
 
 const isEmail = (text: string) => /^[^\s@,;:<>()]+@[^\s@,;:<>()./]+(\.[^\s@,;:<>()./]+)+$/.test(text);
 
-// Parse the date strictly as well, because dayjs would otherwise convert 30 February to a date in March.
+// Also parse the date in strict mode. Otherwise, dayjs would accept 30 February and convert it to a date in
+// March.
 const isDate = (text: string) =>
   dayjs(text).isValid() && dayjs(text.slice(0, 10), 'YYYY-MM-DD', true).isValid();
 
@@ -73,21 +74,21 @@ const isPhone = ({ countryCallingCode, phoneNumber }: PhoneInput, pattern: RegEx
 
 export function getUserValidationSchema({ getText = getRuleName }: SchemaOptions = {}): RuleSet {
   const emailRule = createOptionalRule(isEmail, () => getText('email', 'invalid'));
-  const matchesField = (field: string): Rule =>
+  const createMatchRule = (field: string): Rule =>
     createOptionalRule(
       (value, form) => value === form[field],
       () => getText(`${field}Confirmation`, 'notMatch'),
     );
   return {
     email: [emailRule],
-    emailConfirmation: [emailRule, matchesField('email')],
+    emailConfirmation: [emailRule, createMatchRule('email')],
     password: [
       createOptionalRule(
         (password) => password.length >= 8,
         () => getText('password', 'minimum', { min: '8' }),
       ),
     ],
-    passwordConfirmation: [matchesField('password')],
+    passwordConfirmation: [createMatchRule('password')],
     phone: [
       createOptionalRule(
         (phone) => isPhone(phone, /^\+?\d{9,14}$/),

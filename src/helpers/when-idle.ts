@@ -1,5 +1,5 @@
 /**
- * Maximum delay in milliseconds. It is short enough for the work to start before the customer uses a newly
+ * The maximum delay in milliseconds. It is short, so that the work starts before the customer uses a newly
  * opened screen.
  */
 const IDLE_TIMEOUT = 300;
@@ -14,6 +14,6 @@ export function runWhenIdle(work: () => void) {
     const timer = setTimeout(work, IDLE_TIMEOUT);
     return () => clearTimeout(timer);
   }
-  const request = requestIdleCallback(work, { timeout: IDLE_TIMEOUT });
-  return () => cancelIdleCallback(request);
+  const callbackId = requestIdleCallback(work, { timeout: IDLE_TIMEOUT });
+  return () => cancelIdleCallback(callbackId);
 }

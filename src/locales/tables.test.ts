@@ -12,7 +12,7 @@ const chineseTables = [
   ['zh-HK', translationsZhHk],
   ['zh-TW', translationsZhTw],
 ] as const;
-const tables = [['en-HK', translationsEnHk] as const, ...chineseTables];
+const allTables = [['en-HK', translationsEnHk] as const, ...chineseTables];
 
 // The placeholders of these texts may differ between languages.
 const keysWithDifferentPlaceholders = [
@@ -56,12 +56,12 @@ test.each(chineseTables)('has the same keys and placeholders in %s as in English
   expect(differentTexts).toEqual([]);
 });
 
-test.each(tables)('contains only well-formed translations in %s', (_, table) => {
+test.each(allTables)('contains only well-formed translations in %s', (_, table) => {
   const texts = [...flattenTable(table)];
   expect(texts.filter(([, text]) => typeof text !== 'string')).toEqual([]);
   expect(texts.filter(([, text]) => /{{(?!\w+}})|(?<!{{\w+)}}/.test(String(text)))).toEqual([]);
   expect(texts.filter(([, text]) => findBrokenTag(String(text)))).toEqual([]);
-  // Other brands use the same text, so it must not contain this brand's name.
+  // Other brands share these translations, so they must not contain this brand's name.
   expect(texts.filter(([, text]) => /lanvoy/i.test(String(text)))).toEqual([]);
 
   const keys = new Set(texts.map(([key]) => key));
@@ -78,7 +78,7 @@ test.each(tables)('contains only well-formed translations in %s', (_, table) => 
   expect(weekdays.map((names) => names.split(arraySplitChar).length)).toEqual([7, 7, 7]);
 });
 
-test.each(tables)('has a label for every account menu row in %s', (_, table) => {
+test.each(allTables)('has a label for every account menu row in %s', (_, table) => {
   const texts = flattenTable(table);
   const rowNames = defaultAccountMenu.items.map(({ name }) => name).filter((name) => name !== 'moreMenu');
   expect(rowNames.filter((name) => !texts.get(`screens.account.list.${name}.label`))).toEqual([]);

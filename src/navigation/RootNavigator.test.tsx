@@ -35,17 +35,17 @@ jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({ __esModule: true
 
 const focusEvents: string[] = [];
 
-function CartHome() {
+function CartHomeScreen() {
   const { setParams } = useNavigator<'CartHome'>();
   return <Text onPress={() => setParams({ title: 'Your cart' })}>Rename</Text>;
 }
 
-function CouponTokens() {
+function CouponTokensScreen() {
   const { cartId } = useParentRouteParams('CouponsModal') ?? {};
   return <Text>{`Coupons for cart ${cartId}`}</Text>;
 }
 
-function Product() {
+function ProductScreen() {
   const { productId } = useRouteParams<'ProductDetail'>();
   const { back } = useNavigator();
   useFocusEffect(
@@ -64,7 +64,7 @@ async function actAndSettle(action: () => unknown) {
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 }
 
-// The app also ignores these warnings, with `LogBox`.
+// Harmless warnings, which the app itself hides with `LogBox`.
 const EXPECTED_WARNINGS = /^(Found screens with the same name|Non-serializable values)/;
 const { warn } = console;
 
@@ -73,8 +73,8 @@ beforeAll(() => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   registerScreen('AppLoadingScreen', () => null);
   registerScreen('HomeScreen', () => null);
-  registerScreen('CartHomeContainer', CartHome);
-  registerScreen('CouponTokensScreen', CouponTokens);
+  registerScreen('CartHomeContainer', CartHomeScreen);
+  registerScreen('CouponTokensScreen', CouponTokensScreen);
   stateStore.dispatch({ type: 'APP_LOADING_READY' });
 });
 
@@ -110,7 +110,7 @@ it('keeps the page title of the screen below while a transparent modal is open',
 it('runs a focus effect even if the screen loads after its route was focused', async () => {
   await actAndSettle(() => navigator.navigate('ProductDetail', { productId: 1 }));
   expect(focusEvents).toEqual([]);
-  await actAndSettle(() => mockResolveImport(Product));
+  await actAndSettle(() => mockResolveImport(ProductScreen));
   expect(focusEvents).toEqual(['shows 1']);
   await actAndSettle(() => navigator.navigate('ProductDetail', { productId: 2 }));
   const closeButton = screen.getByText('Product 2');
@@ -176,7 +176,7 @@ describe('when a screen throws while rendering', () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  it("logs a rendering error and shows a retry button below the screen's header", async () => {
+  it("shows a retry button below the screen's header", async () => {
     registerScreen('BrandsScreen', FailingScreen);
     await actAndSettle(() => navigator.navigate('Brands'));
     expect(logError).toHaveBeenCalledWith('Brands cannot be rendered', expect.any(Error));
@@ -196,7 +196,7 @@ describe('when a screen throws while rendering', () => {
   });
 });
 
-it('resolves showDialog when its dialog is replaced by another one or cannot open offline', async () => {
+it("resolves showDialog if the dialog is replaced or can't open offline", async () => {
   registerScreen('ModalDialogScreen', () => null);
   registerScreen('NetworkConnectionScreen', () => null);
   const resolvedDialogs: string[] = [];
@@ -211,7 +211,7 @@ it('resolves showDialog when its dialog is replaced by another one or cannot ope
 });
 
 const PaymentPage = () => <Text onPress={usePaymentExit()}>The order is declined</Text>;
-function PaymentMethods() {
+function PaymentMethodsScreen() {
   const { push, replace } = useNavigator();
   return (
     <>
@@ -224,7 +224,7 @@ function PaymentMethods() {
 it.each(['One of several', 'The only one'])(
   'closes all payment screens when a resumed payment is declined (payment method: %s)',
   async (methodLabel) => {
-    registerScreen('CheckoutPaymentScreen', PaymentMethods);
+    registerScreen('CheckoutPaymentScreen', PaymentMethodsScreen);
     registerScreen('HtmlPaymentFormScreen', PaymentPage);
     await actAndSettle(() => navigator.navigate('CartHome'));
     await actAndSettle(() => navigator.navigate('CheckoutPaymentModal'));

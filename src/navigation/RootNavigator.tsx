@@ -13,10 +13,10 @@ import { connectHistory } from './history';
 import type { HistoryConnection } from './history/types';
 import { openLink, restoreBackStack } from './links';
 import { preload } from './loading/lazy-screen';
-import { container, getTree, goBack } from './navigate';
+import { getTree, goBack, navigationRef } from './navigate';
 import { NavigatorByName } from './navigators';
 import { globalNavigator } from './screen-navigator';
-import { getBackStack, getBackStackDepth, getFocusedRoute, isOpen } from './tree';
+import { getBackStack, getBackStackDepth, getFocusedRoute, isRouteOpen } from './tree';
 import { getUrl } from './urls';
 
 // Turn on react-native-screens, which is off by default on the web. Otherwise, browsers would keep rendering
@@ -27,26 +27,26 @@ if (device.os === 'web') enableScreens(true);
 LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);
 setGlobalNavigator(globalNavigator);
 
-// Preload screens that must open immediately or can't be loaded later. The offline screen can't be downloaded
-// while the device is offline. If the country picker failed to load, a page reload would clear the open form.
+// Preload these screens, because they must open immediately or without a connection. The country picker must
+// not fail to load, because a page reload would clear the form that the customer is filling in.
 afterFirstScreen.then(() => {
-  const names = [
+  const screenNames = [
     'ProductDetailScreen',
     'CountryPickerScreen',
     'ModalDialogScreen',
     'NetworkConnectionScreen',
     'SelectorDialogScreen',
   ] as const;
-  for (const name of names) preload(name).catch(() => {});
+  for (const name of screenNames) preload(name).catch(() => {});
 });
 
 /** Returns the navigation tree, or undefined while the app is loading. */
 function getTreeIfLoaded() {
   const tree = getTree();
   if (!tree || !stateStore.getState().app.ready) return undefined;
-  // `DeleteUserAccountComplete` replaces `App` after the customer has deleted their account. Return the tree
-  // then, too. Otherwise, the browser would keep showing the URL of an account page.
-  return isOpen(tree, 'App') || isOpen(tree, 'DeleteUserAccountComplete') ? tree : undefined;
+  // Also return the tree while `DeleteUserAccountComplete` is open, which replaces `App` after an account
+  // deletion. Otherwise, the browser would keep showing the URL of an account page.
+  return isRouteOpen(tree, 'App') || isRouteOpen(tree, 'DeleteUserAccountComplete') ? tree : undefined;
 }
 
 const historyClient = {
@@ -61,8 +61,9 @@ const historyClient = {
 };
 
 /**
- * Turns off the library's own linking, because `navigate.ts`, `links.ts` and `history` open screens and URLs.
- * Omitting the `linking` option is not enough, because the library would still generate URLs for the tabs.
+ * Turns off React Navigation's linking, because the app handles links and URLs itself, in `links.ts` and
+ * `history`. Omitting the `linking` option is not enough, because the library would still generate URLs for
+ * the tabs.
  * The library's linking would cause these problems:
  * - The back button would reopen a finished checkout or, after a sign-out, the previous customer's pages.
  * - Route parameters that are functions would appear in the URL.
@@ -109,7 +110,7 @@ export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
   };
   return (
     <NavigationContainer
-      ref={container}
+      ref={navigationRef}
       theme={{ ...DefaultTheme, colors }}
       documentTitle={{ enabled: false }}
       linking={disabledLinking}

@@ -11,7 +11,7 @@ import { openLink, restoreBackStack } from './links';
 import { getTree, go } from './navigate';
 import { getRoutes } from './route-table';
 import { globalNavigator } from './screen-navigator';
-import { getBackStackDepth, getRouteChain, isOpen, type Step } from './tree';
+import { getBackStackDepth, getRouteChain, isRouteOpen, type Step } from './tree';
 import { getUrl } from './urls';
 
 const navigation = setupHeadlessNavigation();
@@ -39,7 +39,7 @@ beforeEach(() => {
 
 describe('links from outside the app', () => {
   it.each<[string, string, object]>([
-    // The app's own paths.
+    // Links to the app's own paths, with and without its URL scheme.
     ['zorvik://home', 'Home Home', {}],
     ['zorvik://shop?utm_source=mail&utm_campaign=may', 'Shop ShopHome', {}],
     [
@@ -126,7 +126,7 @@ describe('links from outside the app', () => {
     'zorvik://user/coupons/5/6',
     'https://elsewhere.example/en-HK/brands',
     'https://notwww.shop.example/en-HK/brands',
-    // Browsers treat the backslash as a slash, so this URL belongs to the first host.
+    // Browsers treat the backslash as a slash, so this URL leads to elsewhere.example instead of the shop.
     'https://elsewhere.example\\@www.shop.example/en-HK/brands',
     'javascript:alert(1)',
   ])('ignores the unsupported link "%s"', (link) => {
@@ -134,7 +134,7 @@ describe('links from outside the app', () => {
     expect(navigation.getRouteNames()).toBe('Home Home');
   });
 
-  it('stays on the current screen when a wallet app sends the customer back', () => {
+  it('stays on the current screen when the customer returns from a wallet app', () => {
     const redirectPaths = {
       'payment_gateway.payme.frontend_redirect_path': '/:locale/thanks',
       'payment_gateway.qfpay_overseas.frontend_redirect_path': 'done/?from=qfpay',
@@ -176,7 +176,7 @@ describe('links from outside the app', () => {
     expect(navigation.getRouteNames()).toBe('Account Orders OrdersHome');
   });
 
-  it('ignores links to the points pages when the shop hides points', () => {
+  it('ignores links to the loyalty points pages if the theme hides loyalty points', () => {
     expect(openLink('user/points-history')).toBe(true);
     navigation.reset();
     registerSettings({ hideLoyaltyPoints: true });
@@ -187,12 +187,12 @@ describe('links from outside the app', () => {
 it.each([
   ['pages/by_id/5', 'pages/by_id/5'],
   ['pages/about-us', 'pages/about-us'],
-])('opens the link %s above the home screen and keeps its URL', (link, path) => {
+])('opens the link %s on top of the home screen and keeps its URL', (link, path) => {
   openLink(link);
   expect([getBackStackDepth(getTree()!), getUrl(getTree()!)]).toEqual([1, `/${path}`]);
 });
 
-it("returns the page's own URL if the page was opened by route name instead of by link", () => {
+it("returns a page's URL even if the page was opened by its route name", () => {
   globalNavigator.navigate('PageModal', { id: 5 });
   expect(getUrl(getTree()!)).toBe('/pages/by_id/5');
   openLink('user/help/3');
@@ -255,7 +255,7 @@ function* getStepsToAllScreens(navigator: NavigatorName, parentSteps: Step[] = [
   }
 }
 
-it('reopens every screen from the URL that the app generates for it', () => {
+it('reopens every screen from its generated URL', () => {
   for (const steps of getStepsToAllScreens('AppStack', [{ name: 'MainApp' }, { name: 'App' }])) {
     navigation.reset();
     go(steps);
@@ -272,7 +272,7 @@ it('reopens every screen from the URL that the app generates for it', () => {
 it('keeps the URL of a product list while the customer selects an order method', () => {
   registerSettings({ availableOrderMethod: [{ code: 'ecom', selectStoreBy: 'user' }] });
   openLink('shop/category?filters|categoryCode=coats');
-  expect(isOpen(getTree()!, 'OrderMethodModal')).toBe(true);
+  expect(isRouteOpen(getTree()!, 'OrderMethodModal')).toBe(true);
   expect(getUrl(getTree()!)).toBe('/shop/category?filters|categoryCode=coats');
 });
 
@@ -307,7 +307,7 @@ it("applies the theme's custom routes and ignores invalid ones", () => {
   logWarning.mockRestore();
 });
 
-it('accepts the fixed parameters of a custom route, but ignores the same parameters in a link', async () => {
+it("lets a custom route set parameters that links can't set", async () => {
   const params = { filters: { priceGteq: 100 } };
   registerSettings({
     customRoutes: [
@@ -339,7 +339,7 @@ it.each([
   Array.from({ length: 20_000 }, (_, index) => `k${index}=1`).join('&'),
   'a=1&'.repeat(50_000),
   `${'a|'.repeat(50_000)}=1`,
-])('opens a huge link in less than two seconds (%#)', (query) => {
+])('opens a very long URL in less than two seconds (%#)', (query) => {
   const start = performance.now();
   openLink(`${SITE_URL}/a${'/'.repeat(100_000)}b`);
   openLink(`shop/products?title=Mugs&${query}`);
@@ -347,7 +347,7 @@ it.each([
   expect(performance.now() - start).toBeLessThan(2000);
 });
 
-it('asks guests to sign in if a link requires it, and opens the link afterwards', async () => {
+it('opens a link that requires a sign-in after the guest has signed in', async () => {
   signOut();
   openLink('news');
   expect(navigation.getRouteNames()).toBe('TabBarNews ArticlesHome');
@@ -395,7 +395,7 @@ describe('while the app is loading', () => {
     await NavigatorService.navigate(initialRoute!);
     expect(navigation.getParams()).toEqual({ pageUrl: `${SITE_URL}/en-HK/careers?a=1` });
     expect(stateStore.getState().app.initialRoute).toBeNull();
-    // Opening a stored table link must not bypass the in-app scanner.
+    // A table link that was stored during loading must also require the in-app scanner.
     await NavigatorService.navigate({ path: 'ot/v', params: { t: ['stc', 'stc'] } });
     expect(navigation.getRouteNames()).toBe('RequireInAppScannerModal');
   });
@@ -404,7 +404,7 @@ describe('while the app is loading', () => {
 describe('while the device is offline', () => {
   afterEach(() => connectivityFake.set(true));
 
-  it('opens the offline screen once instead of the requested routes', () => {
+  it('opens the offline screen only once, even if several routes are requested', () => {
     openLink('news');
     connectivityFake.set(false);
     expect(globalNavigator.navigate('CartHome')).toBe(true);
@@ -418,7 +418,7 @@ describe('while the device is offline', () => {
     expect(navigation.dispatch).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'POP' }));
   });
 
-  it('opens the order of a completed payment even when the device is offline', () => {
+  it('still opens the order confirmation and the order after a payment', () => {
     openLink('news');
     connectivityFake.set(false);
     globalNavigator.navigate('CheckoutComplete', { orderId: 7 });
@@ -461,8 +461,8 @@ describe('opening URLs from inside the app', () => {
     ['user/current-customer-rank', undefined, 'Home CurrentCustomerRank CurrentCustomerRankHome', {}],
     ['/user/orders/7?isModal=true', { target: '_blank' }, 'Home Orders OrderDetail', { orderId: '7' }],
     ['user/points', undefined, 'Account Points PointsHome PointsExpiry', {}],
-    // Routes that also exist in the current stack open there, so the back button returns to the page with the
-    // link.
+    // These routes exist in several stacks. They open in the current stack, so that the back button returns
+    // to the page that contains the link.
     ['news', undefined, 'Home ArticlesHome', {}],
     [
       'shop/product/5?colorOptionId=6',
@@ -483,7 +483,7 @@ describe('opening URLs from inside the app', () => {
     expect(navigation.getParams() ?? {}).toEqual(expectedParams);
   });
 
-  it('opens only "_blank", phone and e-mail links outside the app', async () => {
+  it('opens "_blank", phone and e-mail links outside the app, and rejects unsupported URLs', async () => {
     linksFake.reset();
     await NavigatorService.openURL(`${SITE_URL}/en-HK/brands`, { params: { target: '_blank' } });
     await NavigatorService.openURL('tel:+85212345678');
@@ -523,7 +523,7 @@ it('restores the "Discover" modal below a linked product after a reload', () => 
   expect(state.routes.map(({ name }) => name)).toEqual(['DiscoverHome', 'ProductDetail']);
 });
 
-it('restores the back stack below the next linked screen, but only once', () => {
+it('restores the back stack only below the first screen that opens after a reload', () => {
   signOut();
   stateStore.dispatch({ type: 'APP_LOADING_READY' });
   restoreBackStack([
@@ -537,7 +537,7 @@ it('restores the back stack below the next linked screen, but only once', () => 
   const { state } = getRouteChain(getTree()!).at(-1)!;
   expect(state.routes.map(({ name }) => name)).toEqual(['ShopHome', 'Products', 'ProductDetail']);
   expect(state.routes[1]!.params).toEqual({ title: 'Hats', filters: { departmentCode: 'hats' } });
-  // The back stack is restored only once.
+  // The next link must not restore the back stack again.
   openLink('/shop/product/13');
   expect(getBackStackDepth(getTree()!)).toBe(4);
 });

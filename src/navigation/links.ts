@@ -15,7 +15,15 @@ import { isPaymentReturnPath } from '@/services/payment/return-url';
 import { addRoutesBelowNextScreen, getTree, go } from './navigate';
 import { getEntryRoute, getRoutes } from './route-table';
 import { isTabWithoutScreen, pressTab } from './tabs/press';
-import { type Branch, isOpen, type OpenSteps, open, type Step, setLastStepParams, stepsToName } from './tree';
+import {
+  type Branch,
+  isRouteOpen,
+  type OpenSteps,
+  openRoute,
+  type Step,
+  setLastStepParams,
+  stepsToName,
+} from './tree';
 import { findStepsToUrl } from './urls';
 
 /** A link's destination and the parameters to open it with. */
@@ -27,16 +35,16 @@ interface LinkTarget {
 }
 
 /**
- * Extends the steps until they lead to a screen. Otherwise, a link to a stack would reopen the stack's last
- * screen instead of its first one.
+ * Extends the steps to the first screen of the navigator that they lead to. Otherwise, a link to a stack
+ * would reopen the screen that the customer last visited there.
  */
-function extendToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
+function extendStepsToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
   const { holds } = getRoutes(navigator)[step!.name]!;
   if (!holds) return [step!];
   const childSteps = rest.length
     ? rest
     : [{ name: getEntryRoute(holds, step!.params), params: step!.params }];
-  return [step!, ...extendToScreen(holds, childSteps)];
+  return [step!, ...extendStepsToScreen(holds, childSteps)];
 }
 
 const isPointsPage = ({ name }: Step) => name === 'Points' || name === 'PointsHistory';
@@ -53,18 +61,17 @@ function findStepsToLink(tree: Branch | undefined, { path, params, routeName, fi
     return;
   const { name, params: pathParams } = steps.at(-1)!;
   const linkParams = getLinkParams(name, { ...params, ...deeplink?.params, ...pathParams }, fixedParams);
-  return extendToScreen('RootStack', setLastStepParams(steps, linkParams));
+  return extendStepsToScreen('RootStack', setLastStepParams(steps, linkParams));
 }
 
 /**
- * Returns the path of the page to open after a payment. This is the order or, if the link doesn't contain the
- * order's UUID, the order list. After a failed payment, it is the cart, where customers can pay again. Diners
- * pay again from the shop's landing page instead, because their cart contains only items that have not been
- * ordered.
+ * Returns the path of the page to open after a payment:
+ * - after a successful payment, the order, or the order list if the link doesn't contain the order's UUID
+ * - after a failed payment, the cart, where the customer can pay again
+ * - after a failed dine-in payment, the shop's landing page, because ordered items leave the dine-in cart
  */
 function getPathAfterPayment({ uuid, failed }: LinkParams) {
-  // Open the order instead if the customer is signed out, because their cart is available only after the
-  // sign-in.
+  // Don't open the cart if the customer is signed out, because it is available only after the sign-in.
   if (failed && stateStore.getState().userProfile.user.isLoggedIn)
     return OrderMethodService.getOrderMethod().commerceType === 'dineIn' ? 'shop' : 'cart';
   const [orderUuid] = [uuid].flat();
@@ -94,7 +101,7 @@ export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithou
     const tree = getTree();
     const isPaymentReturnLink = isPaymentReturnPath(path);
     // Ignore the link while the payment page is open, because that page detects the payment's outcome itself.
-    if (isPaymentReturnLink && tree && isOpen(tree, 'HtmlPaymentForm')) return true;
+    if (isPaymentReturnLink && tree && isRouteOpen(tree, 'HtmlPaymentForm')) return true;
 
     const isWebShopLink = isWebUrl || /^[a-z]{2}-[A-Z]{2}\//.test(path);
     const params = isWebShopLink ? sanitizedFilters(query) : query;
@@ -110,8 +117,8 @@ export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithou
     // requires a sign-in.
     const destinations = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
     if (!userProfile.user.isLoggedIn && destinations.some(isDeeplinkAuthenticationRequired)) {
-      // If the link has fixed parameters, store the original link. The parameters come from a custom route,
-      // so the link has to match that route again after the sign-in.
+      // If a custom route has added fixed parameters, store the original link. Links can't set these
+      // parameters themselves, so the link has to match the custom route again after the sign-in.
       const attemptedPathAndParams = target.fixedParams
         ? { path: originalPath, params: query }
         : { path: target.path, params: target.params };
@@ -125,10 +132,10 @@ export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithou
       const targetName = steps.at(-1)!.name;
       return isTabWithoutScreen(targetName) ? openTabWithoutScreen(targetName) : openSteps(steps);
     }
-    // Stay on the current screen if the app is open. Otherwise, the system terminated the app during the
-    // payment, so open the order or the cart.
+    // Stay on the current screen if the app is still open. If the system terminated the app during the
+    // payment, open the order or the cart instead.
     if (isPaymentReturnLink)
-      return Boolean(tree && isOpen(tree, 'App')) || openPath(getPathAfterPayment(query));
+      return Boolean(tree && isRouteOpen(tree, 'App')) || openPath(getPathAfterPayment(query));
     // Open other pages of the brand's site in the web view.
     return isWebUrl && openSteps([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
   };
@@ -141,8 +148,9 @@ export const restoreBackStack = (urls: readonly string[]) =>
   addRoutesBelowNextScreen((tree) => {
     let treeBelow = tree;
     const addSteps: OpenSteps = (steps, mode = 'navigate') => {
-      // Skip pages that require a sign-in.
-      if (steps.at(-1)!.name !== 'LoginRegisterModal') treeBelow = open('RootStack', treeBelow, steps, mode);
+      // Skip pages that would ask the customer to sign in.
+      if (steps.at(-1)!.name !== 'LoginRegisterModal')
+        treeBelow = openRoute('RootStack', treeBelow, steps, mode);
       return true;
     };
     // Skip tabs without a screen, because pressing them would navigate while the tree is still being built.

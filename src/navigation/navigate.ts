@@ -13,14 +13,14 @@ import {
   createCloseAction,
   findTargetRoute,
   getRouteChain,
-  isOpen,
+  isRouteOpen,
   type OpenSteps,
-  open,
+  openRoute,
   removeRoute,
   type Tree,
 } from './tree';
 
-export const container = createNavigationContainerRef<ParamListBase>();
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /**
  * Adds the state of navigators whose code has not loaded yet, because the rendered tree doesn't contain it.
@@ -35,8 +35,8 @@ function addUnloadedState(renderedTree: Tree, requestedState: Branch | undefined
 
 /** Returns the whole navigation tree, including navigators whose code has not loaded yet. */
 export function getTree(): Tree | undefined {
-  const renderedTree = container.isReady() ? container.getRootState() : undefined;
-  return renderedTree && addUnloadedState(renderedTree, container.getState());
+  const renderedTree = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return renderedTree && addUnloadedState(renderedTree, navigationRef.getState());
 }
 
 const isAppReady = () => stateStore.getState().app.ready;
@@ -54,15 +54,15 @@ const dispatchSteps: OpenSteps = (steps, mode = 'navigate', replacedKey) => {
   if (!tree || (!isAppReady() && steps.some(({ name }) => name === 'App'))) return false;
   const treeBelow = (isAppReady() && addPendingRoutes?.(tree)) || tree;
   if (isAppReady()) addPendingRoutes = undefined;
-  const nextTree = open('RootStack', treeBelow, steps, mode);
-  container.dispatch({
+  const nextTree = openRoute('RootStack', treeBelow, steps, mode);
+  navigationRef.dispatch({
     ...CommonActions.reset(replacedKey ? removeRoute(nextTree, replacedKey) : nextTree),
     target: tree.key,
   });
   return true;
 };
 
-/** Blocks most routes while the device is offline, and opens the offline screen instead. */
+/** Wraps `openSteps` so that most routes open the offline screen instead while the device is offline. */
 export function networkConnectionNavigationBlock(openSteps: OpenSteps): OpenSteps {
   let isConnected: ConnectionState = null;
   const handleConnectivityChange = (state: ConnectionState) => {
@@ -81,7 +81,7 @@ export function networkConnectionNavigationBlock(openSteps: OpenSteps): OpenStep
       return openSteps(steps, mode, replacedKey);
     // Return false for a dialog, so that its caller doesn't wait for the customer's answer.
     const isDialog = steps.at(-1)?.name === 'ModalDialog';
-    if (isOpen(tree, 'NetworkConnectionModal')) return !isDialog;
+    if (isRouteOpen(tree, 'NetworkConnectionModal')) return !isDialog;
     const isAppOpen = getRouteChain(tree).some(({ route }) => route.name === 'App');
     const offlineStep = { name: 'NetworkConnectionModal', params: { requireReload: false } };
     return (
@@ -99,6 +99,6 @@ export const go = networkConnectionNavigationBlock(orderMethodNavigationBlock(di
 export function goBack(key?: string): boolean {
   const tree = getTree();
   const action: NavigationAction | undefined = tree && createCloseAction(tree, key);
-  if (action) container.dispatch(action);
+  if (action) navigationRef.dispatch(action);
   return action !== undefined;
 }

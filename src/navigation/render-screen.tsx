@@ -68,19 +68,19 @@ export function renderInRoute<Name extends RouteName>(
     changeListeners.notify();
   }
 
-  const createOpenMock = () => jest.fn((_name: string, _params?: object) => true);
-  const mocks = {
-    navigate: createOpenMock(),
-    push: createOpenMock(),
-    replace: createOpenMock(),
-    reset: createOpenMock(),
+  const createNavigateMock = () => jest.fn((_name: string, _params?: object) => true);
+  const navigatorMocks = {
+    navigate: createNavigateMock(),
+    push: createNavigateMock(),
+    replace: createNavigateMock(),
+    reset: createNavigateMock(),
     openLink: jest.fn((_link: string) => true),
     back: jest.fn(),
     popToTop: jest.fn(),
     setParams: jest.fn((newParams: object) => replaceParams({ ...route.params, ...newParams })),
   };
   const navigator: Navigator = Object.assign(
-    mocks,
+    navigatorMocks,
     {
       isFocused: () => isFocused,
       onFocus(listener: Listener) {
@@ -107,7 +107,7 @@ export function renderInRoute<Name extends RouteName>(
     });
 
   return {
-    navigator: mocks,
+    navigator: navigatorMocks,
     /** Returns the route's current parameters, including those that the screen has set for its header. */
     getParams: () => route.params,
     /** Reopens the route with other parameters. */

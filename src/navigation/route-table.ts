@@ -40,8 +40,8 @@ export const canOpenWithoutParams = (navigator: NavigatorName, name: string) =>
   !getPathParameters(getRoutes(navigator)[name]!.path).length;
 
 /**
- * Returns the name of the first route that a navigator opens with the given parameters. For example, pages
- * have one route for slugs and another one for IDs.
+ * Returns the name of the route that a navigator shows first when it is opened with the given parameters. For
+ * example, pages have one route for slugs and another one for IDs.
  */
 export function getEntryRoute(navigator: NavigatorName, params: Params | undefined): string {
   const initialRoute = firstOf(navigator);
@@ -52,10 +52,10 @@ export function getEntryRoute(navigator: NavigatorName, params: Params | undefin
 }
 
 const memoize = <Result>(compute: (name: string) => Result) => {
-  const results = new Map<string, Result>();
+  const cachedResults = new Map<string, Result>();
   return (name: string): Result => {
-    if (!results.has(name)) results.set(name, compute(name));
-    return results.get(name)!;
+    if (!cachedResults.has(name)) cachedResults.set(name, compute(name));
+    return cachedResults.get(name)!;
   };
 };
 

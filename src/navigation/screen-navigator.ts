@@ -7,7 +7,7 @@ import {
 import { logger } from '@/core/logger';
 import type { Navigator } from '@/core/navigator';
 import { openLink } from './links';
-import { container, getTree, go, goBack } from './navigate';
+import { getTree, go, goBack, navigationRef } from './navigate';
 import type { Params } from './route-table';
 import { isTabWithoutScreen, pressTab } from './tabs/press';
 import { getRouteChain, type OpenMode, setLastStepParams, stepsToName } from './tree';
@@ -59,7 +59,7 @@ export function createScreenNavigator(navigation: LibraryNavigation, key: string
       // If the screen is focused, call the listener now. Lazily loaded screens miss their first focus event.
       let isFocused = navigation.isFocused();
       if (isFocused) listener();
-      const subscriptions = [
+      const unsubscribeFunctions = [
         navigation.addListener('focus', () => {
           if (!isFocused) listener();
           isFocused = true;
@@ -69,32 +69,32 @@ export function createScreenNavigator(navigation: LibraryNavigation, key: string
         }),
       ];
       return () => {
-        for (const unsubscribe of subscriptions) unsubscribe();
+        for (const unsubscribe of unsubscribeFunctions) unsubscribe();
       };
     },
     onBlur: (listener) => navigation.addListener('blur', listener),
   };
 }
 
-/** The navigator for code outside screens. It acts as if the focused screen had called it. */
+/** The navigator for code outside screens. Its methods act on the focused screen. */
 export const globalNavigator: Navigator = {
   ...createOpenMethods(),
   openLink,
   back: () => void goBack(),
   popToTop() {
     const tree = getTree();
-    const stack =
+    const stackEntry =
       tree && getRouteChain(tree).findLast(({ state }) => state.type === 'stack' && (state.index ?? 0) > 0);
-    if (stack) container.dispatch({ ...StackActions.popToTop(), target: stack.state.key });
+    if (stackEntry) navigationRef.dispatch({ ...StackActions.popToTop(), target: stackEntry.state.key });
   },
   setParams(params) {
     const tree = getTree();
     const focusedEntry = tree && getRouteChain(tree).at(-1);
     if (!focusedEntry) return;
     const { route, state } = focusedEntry;
-    container.dispatch({ ...CommonActions.setParams(params), source: route.key, target: state.key });
+    navigationRef.dispatch({ ...CommonActions.setParams(params), source: route.key, target: state.key });
   },
-  isFocused: () => container.isReady(),
+  isFocused: () => navigationRef.isReady(),
   onFocus(listener) {
     listener();
     return () => {};

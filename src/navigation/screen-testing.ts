@@ -69,7 +69,7 @@ export function setupTestShop() {
       stateStore.dispatch(updateUserAction({ user: await fetchMember(userId) }));
       await loadMemberData(userId);
     },
-    /** Sets rules that make requests fail or wait. The shop server's developer page describes them. */
+    /** Makes the shop server delay or fail requests. The server's developer page describes the rules. */
     setRules: (...rules: object[]) => shop.send('PUT /dev/switches', { body: { rules } }),
   };
 }

@@ -3,19 +3,21 @@ import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
 import { HomeScreen } from '@/screens/content/home';
 
-/** The screens in the route table, and other components that are loaded on demand. */
+/** The names that `LazyScreen` accepts: the screens in the route table and a few other components. */
 export type LazyScreenName = ScreenName | 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 
-/** Components that need no loader, because they are in the initial bundle. See `registerScreen`. */
+/**
+ * The names of components that need no loader, because `registerScreen` adds them from the initial bundle.
+ */
 type BundledScreenName = 'AppLoadingScreen' | 'CartHomeContainer';
 
-type Loader = () => Promise<ComponentType<Json>>;
+type ScreenLoader = () => Promise<ComponentType<Json>>;
 
 /**
- * Loads the code of each screen when the screen is first opened, which keeps the initial bundle small. The
- * exception is the home screen, which most customers see first.
+ * Functions that load a screen's code when the screen is first opened, which keeps the initial bundle small.
+ * Only the home screen is part of the initial bundle, because most customers see it first.
  */
-const screenLoaders: Record<Exclude<LazyScreenName, BundledScreenName>, Loader> = {
+const screenLoaders: Record<Exclude<LazyScreenName, BundledScreenName>, ScreenLoader> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
   DiscoverScreen: async () => (await import('@/screens/catalogue/discover')).DiscoverScreen,

@@ -5,7 +5,7 @@ import {
   getFocusedRoute,
   getRouteChain,
   type OpenMode,
-  open,
+  openRoute,
   removeRoute,
   type Step,
   setLastStepParams,
@@ -15,7 +15,7 @@ import {
 import { findStepsToUrl, getUrl } from './urls';
 
 const createInitialTree = () =>
-  open('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');
+  openRoute('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');
 
 /** Opens the given routes one after another, each from the focused route. */
 function openRoutes(...routes: (RouteName | Step)[]) {
@@ -24,7 +24,7 @@ function openRoutes(...routes: (RouteName | Step)[]) {
 
 function navigate(tree: Tree, route: RouteName | Step, mode: OpenMode = 'navigate', fromKey?: string) {
   const { name, params } = typeof route === 'string' ? { name: route, params: undefined } : route;
-  return open('RootStack', tree, setLastStepParams(stepsToName(tree, name, fromKey)!, params), mode);
+  return openRoute('RootStack', tree, setLastStepParams(stepsToName(tree, name, fromKey)!, params), mode);
 }
 
 const getRouteNames = (tree: Tree) =>
@@ -48,13 +48,13 @@ describe('finding a route by its name', () => {
       ['AccountHome', 'Points', 'Coupons'],
       'Main Account Coupons CouponsHome MyCoupons',
     ],
-    ['finds a route from the root', ['ShopHome'], 'Main Shop ShopHome'],
+    ['finds a route in another tab', ['ShopHome'], 'Main Shop ShopHome'],
     [
       'searches the focused tab before other tabs',
       ['AccountHome', 'ModalDialog', 'Orders'],
       'Main Account Orders OrdersHome',
     ],
-    ['finds a route in a modal', ['Checkout'], 'CheckoutModal Checkout'],
+    ['finds a route in a closed modal', ['Checkout'], 'CheckoutModal Checkout'],
     [
       'prefers a route in a visible tab to one in a hidden tab',
       ['ShopHome', 'MyCoupons'],
@@ -97,7 +97,7 @@ it('opens a second route with the same name if its path parameters differ', () =
   );
 });
 
-it("opens a linked page above the current page, without the current page's parameters", () => {
+it('opens another page on top of the current one without inheriting its parameters', () => {
   const pages = [{ slug: 'help' }, { id: 7 }, { id: 8 }].map((params) => ({ name: 'PageModal', params }));
   const tree = openRoutes(...pages);
   expect(getFocusedRoute(tree).params).toEqual({ id: 8 });
@@ -138,7 +138,7 @@ describe('going back', () => {
     expect(createCloseAction(tree, 'closed long ago')).toBeUndefined();
   });
 
-  it('closes a modal from its first screen, and returns to the initial tab from other tabs', () => {
+  it('closes the modal or leaves the tab if its stack has no previous screen', () => {
     const modalTree = openRoutes('CheckoutModal');
     expect(createCloseAction(modalTree)).toMatchObject({ source: keyOf(modalTree, 'CheckoutModal') });
     const tabTree = openRoutes('ShopHome');
@@ -185,7 +185,7 @@ describe('the URL of the focused screen', () => {
     const tree = openRoutes(...routes);
     expect(getUrl(tree)).toBe(url);
     const path = url.split('?')[0]!;
-    const reopenedTree = open(
+    const reopenedTree = openRoute(
       'RootStack',
       createInitialTree(),
       findStepsToUrl(createInitialTree(), path)!,
@@ -195,7 +195,7 @@ describe('the URL of the focused screen', () => {
   });
 
   it.each(['SignIn', 'ModalDialog', 'CountryPicker'] as const)(
-    'returns the URL of the requested page while a guest signs in (%s)',
+    'returns the URL of the requested page while a guest signs in (focused route: %s)',
     (step) => {
       const attemptedPathAndParams = { path: 'user/orders/5', params: {} };
       const tree = openRoutes({ name: 'LoginRegisterModal', params: { attemptedPathAndParams } }, step);

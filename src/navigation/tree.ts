@@ -95,11 +95,11 @@ export function getParam(params: Params | undefined, key: string): unknown {
 }
 
 /**
- * Opens and focuses the route that the steps lead to, and returns the navigator's new state. The library's
- * routers compute this state. A stack that isn't open yet also gets its initial route below the new one,
- * unless the initial route requires parameters.
+ * Opens the route that the steps lead to, and returns the navigator's new state, which React Navigation's
+ * routers compute. If a stack isn't open yet, its initial route is added below the new route, unless the
+ * initial route requires parameters.
  */
-export function open(
+export function openRoute(
   navigator: NavigatorName,
   state: Branch | undefined,
   [step, ...rest]: readonly Step[],
@@ -107,15 +107,15 @@ export function open(
 ): Tree {
   const { name, params } = step!;
   const { kind } = navigators[navigator];
-  const isLast = !rest.length;
+  const isLastStep = !rest.length;
   const router = createRouter(navigator);
-  const routerConfig = createRouterConfig(navigator, isLast ? mode : 'navigate');
-  const isOnlyRoute = isLast && mode === 'reset' && kind !== 'tabs';
+  const routerConfig = createRouterConfig(navigator, isLastStep ? mode : 'navigate');
+  const isOnlyRoute = isLastStep && mode === 'reset' && kind !== 'tabs';
 
   let nextState: Tree;
   if (isComplete(state) && !isOnlyRoute) {
     const action =
-      isLast && mode === 'push' && kind === 'stack'
+      isLastStep && mode === 'push' && kind === 'stack'
         ? StackActions.push(name, params)
         : CommonActions.navigate(name, params, {
             merge: !getRoutes(navigator)[name]!.replacesParams,
@@ -136,12 +136,12 @@ export function open(
 
   const targetRoute = getFocusedChild(nextState);
   const { holds } = getRoutes(navigator)[name]!;
-  const nestedState = isLast && mode === 'reset' ? undefined : targetRoute.state;
-  if (!holds || (isLast && nestedState && !params)) return nextState;
-  // Use only the defaults and the new parameters, not the ones from an earlier visit.
+  const nestedState = isLastStep && mode === 'reset' ? undefined : targetRoute.state;
+  if (!holds || (isLastStep && nestedState && !params)) return nextState;
+  // Use only the default parameters and the new ones, not those from an earlier visit.
   const childParams = { ...getRoutes(navigator)[name]!.params, ...params };
-  const childSteps = isLast ? [{ name: getEntryRoute(holds, childParams), params: childParams }] : rest;
-  const childState = open(holds, nestedState, childSteps, isLast ? 'navigate' : mode);
+  const childSteps = isLastStep ? [{ name: getEntryRoute(holds, childParams), params: childParams }] : rest;
+  const childState = openRoute(holds, nestedState, childSteps, isLastStep ? 'navigate' : mode);
   return {
     ...nextState,
     routes: nextState.routes.map((route) =>
@@ -171,8 +171,8 @@ export function getRouteChain(root: Branch, key?: string): ChainEntry[] {
 }
 
 /**
- * Removes a covered route from the tree, together with its stack if that contains no other routes. The
- * focused route and the only route of a tab are never removed.
+ * Removes a covered route from the tree, together with its stack if the stack contains no other routes. Never
+ * removes the focused route or the only route of a tab.
  */
 export function removeRoute(root: Tree, key: string): Tree {
   const focusedRoutes = getRouteChain(root).map(({ route }) => route);
@@ -203,26 +203,26 @@ export const findOpenRoute = (root: Branch, name: string): RouteNode | undefined
     )
     .find(Boolean);
 
-export const isOpen = (root: Branch, name: string) => findOpenRoute(root, name) !== undefined;
+export const isRouteOpen = (root: Branch, name: string) => findOpenRoute(root, name) !== undefined;
 
-/** Returns the names of the routes to search by name. Excludes closed modals and hidden tabs. */
+/** Returns the names of a navigator's routes, except closed modals and hidden tabs. */
 function getSearchableRouteNames(navigator: NavigatorName, state: Branch | undefined): string[] {
   const names = Object.keys(getRoutes(navigator));
   const focusedName = state && getFocusedChild(state).name;
   const { kind, modal } = navigators[navigator];
   if (kind === 'tabs') {
-    const visibleNames = getVisibleTabs().map(({ key }): string => key);
-    return names.filter((name) => visibleNames.includes(name) || name === focusedName);
+    const visibleTabNames = getVisibleTabs().map(({ key }): string => key);
+    return names.filter((name) => visibleTabNames.includes(name) || name === focusedName);
   }
-  const openNames = state?.routes.map(({ name }) => name) ?? [];
-  return modal ? names.filter((name) => openNames.includes(name) || name === firstOf(navigator)) : names;
+  const openRouteNames = state?.routes.map(({ name }) => name) ?? [];
+  return modal ? names.filter((name) => openRouteNames.includes(name) || name === firstOf(navigator)) : names;
 }
 
 const isTabVisible = (name: string) => getVisibleTabs().some(({ key }) => key === name);
 
 /**
- * Returns whether a search by name can find the route in this navigator. Skips hidden tabs. Another route
- * with the same name is better, because the customer can go back from it.
+ * Returns whether a search by name can find the route in this navigator. Skips hidden tabs in favour of a
+ * stack route with the same name, because customers can go back from that route.
  */
 function canFindRoute(
   navigator: NavigatorName,
@@ -276,9 +276,9 @@ function searchFromRoot(
 }
 
 /**
- * Finds the steps to the route with the given name. A link from outside the app never opens a route that is
- * local to the current stack. The search has this order:
- * - the navigator of the route with the key `fromKey`, and then the navigators around it
+ * Finds the steps to the route with the given name. If `isFromOutside` is set, as for links from outside the
+ * app, skips routes that are local to the current stack. Searches in this order:
+ * - the navigator of the route with the key `fromKey`, and then its enclosing navigators
  * - the whole tree from the root, with the focused routes first
  * - closed modals and hidden tabs
  */
@@ -346,7 +346,7 @@ function getVisitedTabs(state: Branch): RouteNode[] {
   return tabs?.length ? tabs : [getFocusedChild(state)];
 }
 
-/** Creates the action that closes a route or, if it can't be closed, the nearest enclosing route. */
+/** Creates the action that closes a route or, if it can't be closed, the nearest enclosing route that can. */
 export function createCloseAction(root: Branch, key?: string): NavigationAction | undefined {
   for (const { state, route } of getRouteChain(root, key).reverse()) {
     if (!isComplete(state)) continue;

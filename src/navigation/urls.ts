@@ -15,7 +15,7 @@ import {
   findOpenRoute,
   getParam,
   getRouteChain,
-  open,
+  openRoute,
   type Step,
   setLastStepParams,
   stepsToName,
@@ -38,13 +38,13 @@ function matchPath(
   return { pathParams, rest: urlSegments.slice(pathSegments.length) };
 }
 
-interface Match {
+interface RouteMatch {
   steps: Step[];
   pathParams: LinkParams;
 }
 
 /** Finds every sequence of nested routes whose combined paths match a URL. */
-function findMatches(navigator: NavigatorName, urlSegments: string[]): Match[] {
+function findMatches(navigator: NavigatorName, urlSegments: string[]): RouteMatch[] {
   return Object.entries(getRoutes(navigator)).flatMap(([name, { holds, path }]) => {
     const match = path === undefined || path.startsWith('/') ? undefined : matchPath(path, urlSegments);
     if (!match) return [];
@@ -72,11 +72,11 @@ const routesWithAbsolutePath = Object.values(navigators).flatMap(({ routes }) =>
 export function findStepsToUrl(root: Branch | undefined, path: string): Step[] | undefined {
   const urlSegments = splitPath(path);
   const visibleTabs = getVisibleTabs().map(({ key }): string => key);
-  const getRank = ({ steps, pathParams }: Match) => {
+  const getRank = ({ steps, pathParams }: RouteMatch) => {
     const tab = steps[steps.findIndex(({ name }) => name === 'Main') + 1]?.name;
-    const isHidden =
+    const isInHiddenTab =
       tab !== undefined && Object.hasOwn(getRoutes('MainStack'), tab) && !visibleTabs.includes(tab);
-    return Object.keys(pathParams).length + (isHidden ? 0.5 : 0);
+    return Object.keys(pathParams).length + (isInHiddenTab ? 0.5 : 0);
   };
   const absoluteMatches = routesWithAbsolutePath.flatMap(({ name, path }) => {
     const match = matchPath(path, urlSegments);
@@ -119,7 +119,7 @@ export function getUrl(root: Branch): string {
   const orderMethodParams = getRouteChain(root).find(({ route }) => route.name === 'OrderMethodModal')?.route
     .params;
   const awaitedSteps = (orderMethodParams as { awaitedSteps?: Step[] } | undefined)?.awaitedSteps;
-  const tree = awaitedSteps ? open('RootStack', root, awaitedSteps, 'navigate') : root;
+  const tree = awaitedSteps ? openRoute('RootStack', root, awaitedSteps, 'navigate') : root;
 
   for (const { navigator, route } of getRouteChain(root)) {
     const { reloadPath } = getRoutes(navigator)[route.name]!;
@@ -127,7 +127,7 @@ export function getUrl(root: Branch): string {
     if (url) return url;
   }
 
-  // Returns undefined if the enclosing route's URL applies, and null if the URL of the screen below applies.
+  // Returns undefined to use the enclosing route's URL, or null to use the URL of the screen below.
   function getNestedUrl(
     navigator: NavigatorName,
     state: Branch,

@@ -4,7 +4,8 @@ const REMOVAL_DELAY = 5000;
 let region: HTMLElement | undefined;
 
 function createRegion() {
-  // Use this element name, because an open dialog makes all other elements in the body inert.
+  // Keep this element name. While a dialog is open, the modal layer makes all other elements in the body
+  // inert, but skips this one by its name.
   const host = document.body.appendChild(document.createElement('live-region'));
   host.style.cssText = 'position:fixed;top:0;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
   // Use a closed shadow root. Otherwise, selectors in tests would find a text twice if it is both visible and

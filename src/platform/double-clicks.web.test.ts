@@ -13,7 +13,7 @@ function addButton(name: string, parent: Element = document.body) {
     button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: clickCount }));
 }
 
-/** Simulates a touch at this vertical position. The test has to dispatch the click itself. */
+/** Dispatches the `pointerdown` event of a touch at this vertical position, but not the click. */
 function touchPage(timeStamp: number, clientY = 0) {
   const press = new MouseEvent('pointerdown', { clientY });
   for (const [name, value] of Object.entries({ pointerType: 'touch', timeStamp }))
@@ -32,7 +32,7 @@ test('ignores the second click of a double click if it hits a control that has j
   cash(2);
   expect(clickedButtons).toEqual(['Confirm']);
   cash(1);
-  // These clicks count, because customers press quantity steppers this fast.
+  // Fast clicks on the same control all count, for example on a quantity stepper.
   for (const clickCount of [2, 3]) cash(clickCount);
   expect(clickedButtons).toEqual(['Confirm', 'Cash', 'Cash', 'Cash']);
   // The third click in a row is intentional, so it counts even on a new control.
@@ -47,7 +47,7 @@ test('detects double taps by time and position, regardless of the click count', 
     // iPhones report a click count of 1 even for the second tap.
     [juice, 1300, 20, 1],
     [juice, 1450, 20, 1],
-    // Android continues the click count on neighbouring controls.
+    // Android keeps counting clicks even if the next tap hits a neighbouring control.
     [coffee, 1600, 64, 2],
     [coffee, 1700, 64, 3],
   ] as const;
@@ -64,8 +64,8 @@ test.each(['Chromium', 'Firefox'])('accepts a screen reader’s click after a do
   confirm(1);
   touchPage(3200);
   cash(1);
-  // For screen readers, Firefox reports a click count of 1, as for taps, and sends no event before the
-  // click.
+  // Before a screen reader's click, Chromium sends a `mousedown` event with a click count of 0. Firefox sends
+  // only the click, with a count of 1 as for taps.
   if (browser === 'Chromium')
     document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, detail: 0 }));
   cash(1);

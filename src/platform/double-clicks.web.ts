@@ -41,7 +41,7 @@ export function ignoreSecondClicks() {
     // Keyboards and screen readers click without a pointer, so the last press does not belong to this click.
     if (event.detail === 0) press = undefined;
     // For a mouse, use the browser's click count. For taps, the count is unreliable: an iPhone restarts it
-    // with every tap, and Android continues it on a neighbouring control.
+    // with every tap, and Android keeps counting even if the next tap hits a neighbouring control.
     const isSecondClick =
       press && press.pointerType !== 'mouse' ? isDoubleTap(firstClick.press, press) : event.detail === 2;
     if (!isSecondClick) firstClick = { control, press };
@@ -55,8 +55,8 @@ export function ignoreSecondClicks() {
   };
   // Use this event for the time of a touch, because a busy page receives the other events later.
   window.addEventListener('pointerdown', (event) => (press = event), true);
-  // Also handle this event. Otherwise, the browser would select text on the new screen while the button is
-  // held down.
+  // Also ignore the second `mousedown` event. Otherwise, the browser would select text on the new screen
+  // while the mouse button is held down.
   window.addEventListener('mousedown', handleMouseEvent, true);
   window.addEventListener('click', handleMouseEvent, true);
 }

@@ -21,7 +21,7 @@ test('reports the size of a loaded image, and hides an image that fails to load'
   expect(onLoad.mock.calls[0][0].source).toMatchObject({ width: 30, height: 20 });
   expect(onError.mock.calls[0][0].error).toContain('a.png');
   expect([getImage().getAttribute('alt'), getImage().style.objectFit]).toEqual(['', 'contain']);
-  // Otherwise the browser would draw its icon for broken images.
+  // The failed image is hidden, because the browser would draw its icon for broken images.
   expect(getImage().style.opacity).toBe('0');
   await dispatchEvent('load');
   expect(getImage().style.opacity).toBe('');

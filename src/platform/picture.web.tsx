@@ -8,7 +8,7 @@ const fillStyle: CSSProperties = { position: 'absolute', top: 0, left: 0, width:
 const loadedUrls = new Set<string>();
 
 /** Tints an image with an SVG filter, because a CSS mask would not work with cross-origin URLs. */
-function Tint({ id, color }: { id: string; color: string }) {
+function TintFilter({ id, color }: { id: string; color: string }) {
   return (
     <svg width={0} height={0} aria-hidden>
       <filter id={id}>
@@ -46,10 +46,11 @@ export function Image({
   const previewUri = (placeholder as ImageSource | null | undefined)?.uri;
   return (
     <View {...props} style={[styles.box, StyleSheet.flatten(style) as object]}>
-      {tintColor && <Tint id={id} color={tintColor} />}
+      {tintColor && <TintFilter id={id} color={tintColor} />}
       {uri && (
         <img
-          // Keep the previous image until the next one has loaded, except in recycled rows.
+          // In recycled rows, the new key removes the previous image immediately. Elsewhere, the browser
+          // keeps the previous image until the next one has loaded.
           key={recyclingKey}
           src={uri}
           alt={accessibilityLabel ?? ''}

@@ -6,8 +6,8 @@ const setMotionReduced = (value: boolean) => {
 };
 
 /**
- * Subscribes to the system's reduced-motion setting. Call this on launch, because the system responds too
- * late to ask just before an animation.
+ * Subscribes to the system's reduced-motion setting. Call this on launch, because the setting can only be
+ * read asynchronously, which would be too late just before an animation.
  */
 export function subscribeToReducedMotion() {
   AccessibilityInfo.isReduceMotionEnabled().then(setMotionReduced, () => {});

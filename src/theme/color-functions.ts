@@ -4,10 +4,10 @@ function expandShortHex(hex: string): string {
   return /^#[0-9a-f]{3}$/i.test(hex) ? `#${[...hex.slice(1)].map((digit) => digit + digit).join('')}` : hex;
 }
 
-function parseChannels(hex: unknown): [number, number, number] {
+function parseRgbChannels(hex: unknown): [number, number, number] {
   const hexDigits = typeof hex === 'string' ? expandShortHex(hex).replace('#', '') : '';
-  const value = /^[0-9a-f]+$/i.test(hexDigits) ? Number.parseInt(hexDigits.slice(-6), 16) : 0;
-  return [(value >> 16) & 255, (value >> 8) & 255, value & 255];
+  const rgbValue = /^[0-9a-f]+$/i.test(hexDigits) ? Number.parseInt(hexDigits.slice(-6), 16) : 0;
+  return [(rgbValue >> 16) & 255, (rgbValue >> 8) & 255, rgbValue & 255];
 }
 
 function roundToOneDecimal(value: number): number {
@@ -24,7 +24,11 @@ export function rgba(r: number, g: number, b: number, a: number): string {
 
 /** Converts a hex colour to HSL. Any other value is treated as black. */
 export function hexToHsl(hex?: string | null): Hsl {
-  const [red, green, blue] = parseChannels(hex).map((channel) => channel / 255) as [number, number, number];
+  const [red, green, blue] = parseRgbChannels(hex).map((channel) => channel / 255) as [
+    number,
+    number,
+    number,
+  ];
   const max = Math.max(red, green, blue);
   const min = Math.min(red, green, blue);
   const chroma = max - min;
@@ -41,7 +45,7 @@ export function hexToHsl(hex?: string | null): Hsl {
 }
 
 export function hexToRgba(hex: string | null = '#000000', alpha = 1): string {
-  return rgba(...parseChannels(hex), alpha);
+  return rgba(...parseRgbChannels(hex), alpha);
 }
 
 /** Returns whether a background is light or dark, so that callers can select a readable text colour. */
@@ -75,7 +79,7 @@ export function addAlpha<Color extends string | undefined>(hex: Color, alphaDigi
 }
 
 function getLuminance(hex: unknown): number {
-  const [red, green, blue] = parseChannels(hex).map((channel) => {
+  const [red, green, blue] = parseRgbChannels(hex).map((channel) => {
     const fraction = channel / 255;
     return fraction <= 0.04045 ? fraction / 12.92 : ((fraction + 0.055) / 1.055) ** 2.4;
   }) as [number, number, number];
@@ -90,8 +94,8 @@ export function getContrast(first?: string, second?: string): number {
 
 /** Mixes two hex colours. `share` is the proportion of the second colour, from 0 to 1. */
 export function mixColors(color: string, targetColor: string, share: number): string {
-  const targetChannels = parseChannels(targetColor);
-  const mixedChannels = parseChannels(color).map((channel, index) =>
+  const targetChannels = parseRgbChannels(targetColor);
+  const mixedChannels = parseRgbChannels(color).map((channel, index) =>
     Math.round(channel + ((targetChannels[index] ?? 0) - channel) * share),
   );
   return `#${mixedChannels.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;

@@ -1,7 +1,7 @@
 import { getHtmlPage } from './html-page';
 import { setThemeConst } from './theme-const';
 
-test('applies the current theme first and the additional styles last', () => {
+test("lets additional styles override the theme's styles", () => {
   setThemeConst({ newsFeedPadding: 12, colors: { ui: { textAux: '#123456' } } });
   const page = getHtmlPage('<h1 class="article-title">News</h1>', 'h1 { color: red; }');
   expect(page).toContain('margin-bottom: 12px');

@@ -6,13 +6,13 @@ interface Font {
 }
 
 /**
- * The fonts for HTML pages. The `html-fonts` module adds them when it is imported. Only screens that show
- * HTML pages import it, because it is large.
+ * The fonts for HTML pages. They are missing until the `html-fonts` module is imported. Only screens that
+ * show HTML pages import this module, because it is large.
  */
 export const htmlFonts: { LatoRegular?: Font; LatoBold?: Font } = {};
 
-// Specify the weight as well as the family. Lato has no Chinese characters, and their fallback font is only
-// bold if the font weight is bold.
+// Set the font weight too, because Lato has no Chinese characters. Browsers show them in a fallback font,
+// which is only bold if the font weight is bold.
 const createFontFace = (family: string, weight: string, font?: Font) =>
   font ? `@font-face { font-family: '${family}'; font-weight: ${weight}; src: url('${font.data}'); }` : '';
 

@@ -16,12 +16,12 @@ function getSvgColor(path: ColorPath): string {
 
 const LINE_ATTRIBUTES = 'fill="none" stroke-linecap="round" stroke-linejoin="round"';
 
-const drawBag = (x: number, y: number, scale: number) =>
+const drawShoppingBag = (x: number, y: number, scale: number) =>
   `<g transform="translate(${x} ${y}) scale(${scale})" ${LINE_ATTRIBUTES} stroke="${getSvgColor('line')}" stroke-width="2.5">
     <path d="M6 24h52l4 44a5 5 0 0 1-5 5H7a5 5 0 0 1-5-5z"/><path d="M19 33V17a13 13 0 0 1 26 0v16"/>
   </g>`;
 
-const drawSwipe = (isMirrored: boolean) =>
+const drawSwipeGesture = (isMirrored: boolean) =>
   `<g ${LINE_ATTRIBUTES} stroke="${getSvgColor('textInverse')}" stroke-width="2.5"${isMirrored ? ' transform="matrix(-1 0 0 1 120 0)"' : ''}>
     <rect x="34" y="8" width="50" height="68" rx="6" opacity=".45"/>
     <rect x="46" y="8" width="50" height="68" rx="6" transform="rotate(10 71 76)"/>
@@ -48,12 +48,12 @@ const drawings = {
   missingImage: [
     140,
     140,
-    () => `<rect width="140" height="140" fill="${getSvgColor('light')}"/>${drawBag(38, 29, 1)}`,
+    () => `<rect width="140" height="140" fill="${getSvgColor('light')}"/>${drawShoppingBag(38, 29, 1)}`,
   ],
   missingImageLarge: [
     600,
     600,
-    () => `<rect width="600" height="600" fill="${getSvgColor('light')}"/>${drawBag(204, 186, 3)}`,
+    () => `<rect width="600" height="600" fill="${getSvgColor('light')}"/>${drawShoppingBag(204, 186, 3)}`,
   ],
   iconRadioOn: [
     18,
@@ -73,8 +73,8 @@ const drawings = {
     () =>
       `<path ${LINE_ATTRIBUTES} stroke="${getSvgColor('bottomSheet.body.title')}" stroke-width="1.5" d="M6 14v13.5h27V14M6 14h27M6 14L1.5 19M33 14l4.5 5M19.5 2v8M16 7l3.5 3.5L23 7M16 20h7"/>`,
   ],
-  iconSwipeGuideLeft: [120, 112, () => drawSwipe(true)],
-  iconSwipeGuideRight: [120, 112, () => drawSwipe(false)],
+  iconSwipeGuideLeft: [120, 112, () => drawSwipeGesture(true)],
+  iconSwipeGuideRight: [120, 112, () => drawSwipeGesture(false)],
 } as const satisfies Record<string, readonly [width: number, height: number, draw: () => string]>;
 
 export type ImageName = keyof typeof drawings;

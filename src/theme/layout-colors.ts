@@ -1,7 +1,7 @@
 import { __CONF__ } from '@/core/config';
 import { getContrast, getContrastColor, mixColors } from './color-functions';
 
-/** The theme's base colours. The colours of the server's theme overwrite them in place. */
+/** The theme's base colours. The server's theme overwrites them in place. */
 export const basePalette = {
   primary: __CONF__.DEFAULT_COLOR_PRIMARY,
   secondary: '#b3b3b3',
@@ -60,35 +60,35 @@ export type LayoutColors = ReturnType<typeof getLightLayout>;
  */
 function getDarkLayout(layout: LayoutColors, customTextColor?: string): LayoutColors {
   const { background } = layout;
-  const text =
+  const textColor =
     [customTextColor, layout.text].find((color) => getContrast(color, background) >= MIN_TEXT_CONTRAST) ??
     '#ffffff';
-  const getShade = (share: number) => mixColors(background, text, share);
+  const getShade = (share: number) => mixColors(background, textColor, share);
   const getBrandColor = (name: keyof Palette, fallback: string) =>
     layout[name] === defaultPalette[name] ? fallback : layout[name];
   /** Lightens a colour until it is readable on the background and on slightly lighter areas. */
   const makeReadable = (color: string) =>
     [0, 0.15, 0.3, 0.45, 0.6, 0.75]
-      .map((share) => mixColors(color, text, share))
-      .find((candidate) => getContrast(candidate, getShade(0.1)) >= MIN_TEXT_CONTRAST) ?? text;
-  const danger = getBrandColor('danger', makeReadable(layout.danger));
+      .map((share) => mixColors(color, textColor, share))
+      .find((candidate) => getContrast(candidate, getShade(0.1)) >= MIN_TEXT_CONTRAST) ?? textColor;
+  const dangerColor = getBrandColor('danger', makeReadable(layout.danger));
   return {
     ...layout,
-    danger,
+    danger: dangerColor,
     success: getBrandColor('success', makeReadable(layout.success)),
     info: getBrandColor('info', makeReadable(layout.info)),
     disable: getBrandColor('disable', getShade(0.5)),
     inactive: getBrandColor('inactive', getShade(0.25)),
-    backgroundError: mixColors(background, danger, 0.1),
+    backgroundError: mixColors(background, dangerColor, 0.1),
     iconActive: makeReadable(layout.primary),
     iconInactive: getBrandColor('inactive', getShade(0.25)),
     line: getBrandColor('gray300', getShade(0.2)),
-    text,
+    text: textColor,
     textAux: makeReadable(layout.textAux),
     textHighlight: makeReadable(layout.primary),
     textInfo: makeReadable(layout.textInfo),
-    textImportant: danger,
-    textError: danger,
+    textImportant: dangerColor,
+    textError: dangerColor,
     textInverse: background,
   };
 }

@@ -9,7 +9,7 @@ type Sheet<T> = { [K in keyof T]: AnyStyle };
 // Remove line heights in these locales, because a fixed line height clips Chinese characters.
 const LOCALES_WITHOUT_LINE_HEIGHT = ['zh-HK', 'zh-CN', 'zh-TW'];
 
-/** Creates a style sheet. If there is a `base` sheet, the styles extend and override it. */
+/** Creates a style sheet. If there is a `base` sheet, the new styles extend and override it. */
 export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object>(
   styles: T & Sheet<unknown>,
   base: B | null = null,
@@ -28,26 +28,26 @@ export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object
 /**
  * Creates a component's style function. Call the style function in every render, because its sheet depends on
  * the current theme. Sheets are cached by the arguments, which must be plain data. `base` is another style
- * function, whose styles are extended.
+ * function, whose styles the new styles extend and override.
  */
 export function createStyleFactory<A extends unknown[], T extends Sheet<T>, B extends Sheet<B> = object>(
   build: (...args: A) => T & Sheet<unknown>,
   base?: (...args: A) => B,
 ): (...args: A) => Omit<B, keyof T> & T {
   let cachedThemeKey = '';
-  const sheets = new Map<string, Omit<B, keyof T> & T>();
+  const cachedSheets = new Map<string, Omit<B, keyof T> & T>();
   return (...args) => {
     subscribeToTheme();
     const themeKey = `${Locale.currentLocale()} ${getThemeKey()}`;
-    if (themeKey !== cachedThemeKey || sheets.size >= MAX_CACHED_SHEETS) {
-      sheets.clear();
+    if (themeKey !== cachedThemeKey || cachedSheets.size >= MAX_CACHED_SHEETS) {
+      cachedSheets.clear();
       cachedThemeKey = themeKey;
     }
     const key = args.length === 0 ? '' : JSON.stringify(args);
-    let sheet = sheets.get(key);
+    let sheet = cachedSheets.get(key);
     if (!sheet) {
       sheet = createStyleSheet<T, B>(build(...args), base?.(...args));
-      sheets.set(key, sheet);
+      cachedSheets.set(key, sheet);
     }
     return sheet;
   };

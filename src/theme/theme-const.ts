@@ -43,8 +43,8 @@ export function getThemeConst(): ThemeConstants {
 }
 
 /**
- * Merges the server's overrides into the colours of one stage. Ignores null and empty lists, which the server
- * sends if there are no overrides.
+ * Merges the server's overrides into a set of colours. Ignores null and empty lists, which the server sends
+ * if there are no overrides.
  */
 function applyOverrides(colors: object, overrides: Json) {
   return isRecord(overrides) ? deepMerge(colors, overrides) : colors;
@@ -54,12 +54,12 @@ function buildColors({ base: palette, layout, ui, elements }: ColorOverrides = {
   // Build the colours in four stages: palette, layout, UI and elements. Each stage is derived from the
   // previous stage and its overrides, so an override also affects all later stages.
   Object.assign(basePalette, applyOverrides(basePalette, palette));
-  const mergedUi = applyOverrides(getUi(applyOverrides(getLayout(basePalette, layout ?? {}), layout)), ui);
+  const uiColors = applyOverrides(getUi(applyOverrides(getLayout(basePalette, layout ?? {}), layout)), ui);
   // The add-to-cart button and the filled button share their colours, so an override of one button also
   // applies to the other.
   const { default: filled, disable: filledDisable } = elements?.addToCartButton ?? {};
-  const button = deepMerge({ filled, filledDisable }, elements?.button);
-  return applyOverrides(getElements(deepMerge(mergedUi, { button })), elements);
+  const buttonColors = deepMerge({ filled, filledDisable }, elements?.button);
+  return applyOverrides(getElements(deepMerge(uiColors, { button: buttonColors })), elements);
 }
 
 export function setThemeConst({ colors, ...constants }: ThemeVariables = {}): void {

@@ -5,17 +5,17 @@ import { useWindow, windowSize } from '@/platform/window';
 import type { Size } from '@/platform/window/types';
 
 let themeVersion = 0;
-const listeners = new Set<() => void>();
+const themeListeners = new Set<() => void>();
 const ThemeContext = createContext('');
 
 export function notifyThemeChange(): void {
   themeVersion += 1;
-  for (const listener of [...listeners]) listener();
+  for (const listener of [...themeListeners]) listener();
 }
 
 function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
+  themeListeners.add(listener);
+  return () => themeListeners.delete(listener);
 }
 
 // Reading the window size during render forces a layout in browsers, so `ThemeRoot` reads it once for all

@@ -188,7 +188,7 @@ test('returns undefined for colours that an invalid theme has removed', () => {
   expect(({} as Record<string, unknown>).hacked).toBeUndefined();
 });
 
-test('extends the base style sheet, and removes line heights if the app is in Chinese', () => {
+test('extends the base style sheet, but removes line heights if the app is in Chinese', () => {
   const base = createStyleSheet({ box: { flex: 1, padding: 10 }, title: { fontSize: 14, lineHeight: 20 } });
   expect(createStyleSheet({ box: { padding: 5 } }, base)).toEqual({
     box: { flex: 1, padding: 5 },
@@ -232,7 +232,7 @@ test('re-renders components when the theme changes, even inside memo', () => {
   expect(titleStyles().title.color).toBe('#abcdef');
 });
 
-test('flattens a style and returns the requested properties that are set', () => {
+test('returns only the requested style properties that are set', () => {
   const style = [{ color: 'red', padding: 0 }, null, [{ color: 'blue', fontSize: 12 }]];
   expect(getStyleProperty(style, 'color')).toBe('blue');
   expect(getStyleProperty(style, 'padding')).toBeNull();

@@ -4,7 +4,7 @@ import type { LayoutColors } from './layout-colors';
 /** Returns the colours of all components and screen areas, derived from the layout colours. */
 export function getUi(c: LayoutColors) {
   const isDark = getContrastColor(c.background) === 'white';
-  // In a dark theme, the fill can be dark too, so use the text colour with the higher contrast.
+  // In a dark theme, a filled area can be dark too, so use the text colour with the higher contrast.
   const getTextColorOn = (fill: string) =>
     isDark && getContrast(c.text, fill) > getContrast(c.textInverse, fill) ? c.text : c.textInverse;
   const getFilledColors = (fill: string, text = getTextColorOn(fill)) => ({
@@ -14,13 +14,13 @@ export function getUi(c: LayoutColors) {
   });
   // The background of areas that stand out slightly. In a dark theme, text may be unreadable on `light`, so
   // use a lighter shade of the main background instead.
-  const surface =
+  const surfaceColor =
     isDark && getContrast(c.light, c.text) < 4.5 ? mixColors(c.background, c.text, 0.08) : c.light;
   const accentColor = isDark ? c.textHighlight : c.primary;
   const emphasisColor = isDark ? c.text : c.dark;
   // In a dark theme, `textInverse` is dark and would be unreadable on black and on dark green. Use light text
   // on black, and a lighter green for labels.
-  const textOnBlack = isDark ? c.text : c.textInverse;
+  const textColorOnBlack = isDark ? c.text : c.textInverse;
   const successLabelBackground = isDark ? '#7cc96b' : '#116400';
   // Scanners need dark QR codes on a light background.
   const qrCodeColors = { color: c.black, background: c.white };
@@ -65,7 +65,7 @@ export function getUi(c: LayoutColors) {
       outline: { background: c.background, border: c.text, text: c.text },
       outlineDisable: { background: c.background, border: c.disable, text: c.disable },
     },
-    camera: { overlay: addAlpha(c.black, '80'), text: textOnBlack, title: textOnBlack },
+    camera: { overlay: addAlpha(c.black, '80'), text: textColorOnBlack, title: textColorOnBlack },
     carousel: { dot: addAlpha(c.white, '27'), dotActive: c.primary, text: c.textInverse },
     card: {
       title: c.text,
@@ -90,7 +90,7 @@ export function getUi(c: LayoutColors) {
     contentGroup: { header: { title: c.text, link: c.text }, text: c.text, icon: c.text },
     customLabel: {
       default: getTintedColors(c.primary),
-      info: getFilledColors(surface, c.textInfo),
+      info: getFilledColors(surfaceColor, c.textInfo),
       soldOut: getFilledColors(c.disable),
       a: getTintedColors(c.success),
       b: getFilledColors(c.info),
@@ -101,7 +101,7 @@ export function getUi(c: LayoutColors) {
       background: c.background,
       header: { text: c.text, border: c.line },
       body: { text: c.text, info: c.textAux },
-      info: { background: surface, title: c.text, content: isDark ? c.textInfo : c.info },
+      info: { background: surfaceColor, title: c.text, content: isDark ? c.textInfo : c.info },
     },
     favouriteButton: { on: c.favourite, off: c.light },
     floatingActionMenu: {
@@ -113,11 +113,11 @@ export function getUi(c: LayoutColors) {
         default: { background: c.light, icon: c.primary },
         disable: { background: c.light, icon: c.disable },
       },
-      text: textOnBlack,
+      text: textColorOnBlack,
     },
     googleMap: { marker: c.primary, loadingIndicator: c.white },
     hrLine: { line: c.line, text: isDark ? c.textAux : c.line },
-    infoBlock: { background: surface },
+    infoBlock: { background: surfaceColor },
     input: {
       asterisk: c.danger,
       label: { text: c.text, disable: c.disable, error: c.danger },
@@ -164,16 +164,16 @@ export function getUi(c: LayoutColors) {
       },
     },
     list: {
-      background: surface,
+      background: surfaceColor,
       item: {
         activeBackground: c.primary,
-        unreadBackground: surface,
+        unreadBackground: surfaceColor,
         background: c.background,
         separator: c.line,
         icon: c.secondary,
       },
       sectionHeader: {
-        background: surface,
+        background: surfaceColor,
         backgroundError: c.backgroundError,
         title: c.text,
         titleError: c.danger,
@@ -216,7 +216,7 @@ export function getUi(c: LayoutColors) {
     },
     productDetail: { title: c.text, variantLabel: c.text },
     productPrice: { label: c.textAux, price: c.text, discountPrice: c.danger, divider: c.line },
-    progressBar: { background: surface, fill: c.gray },
+    progressBar: { background: surfaceColor, fill: c.gray },
     qrCode: isDark ? qrCodeColors : { color: c.text, background: c.background },
     shipmentProgressBar: {
       done: { background: '#d7f3ba', icon: '#116400', label: stepLabelColor },
@@ -228,7 +228,7 @@ export function getUi(c: LayoutColors) {
     swatchPicker: { borderSelected: c.primary, borderForWhite: c.line },
     switch: { on: emphasisColor, off: c.disable },
     toast: {
-      default: { background: isDark ? c.gray700 : addAlpha(c.black, '80'), text: textOnBlack },
+      default: { background: isDark ? c.gray700 : addAlpha(c.black, '80'), text: textColorOnBlack },
       warning: { background: addAlpha(c.warning, 'dd'), text: isDark ? c.textInverse : c.text },
       error: { background: addAlpha(c.danger, 'dd'), text: c.textInverse },
     },

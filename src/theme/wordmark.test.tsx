@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { splashPicture } from './splash';
 
-test("shows the app's name on the splash picture if there is no wordmark for it", () => {
+test("shows the app's name as text on the splash picture if there is no wordmark", () => {
   const wordmarkPicture = splashPicture({ APP_NAME: 'Lanvoy', SPLASH_BACKGROUND_COLOR: '#ffffff' });
   expect(wordmarkPicture).toMatch(/fill="#ffffff".*<path /);
   const textPicture = splashPicture({ APP_NAME: 'Tea & 茶', SPLASH_BACKGROUND_COLOR: '#15161a' });

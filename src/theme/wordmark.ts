@@ -19,9 +19,9 @@ export const WORDMARK = {
  * count as wider than all others.
  */
 export function getFittingFontSize(name: string, width: number, maxSize: number) {
-  const widths = [...name].map((character): number => (character > '\u2e80' ? 1 : 0.7));
+  const characterWidths = [...name].map((character): number => (character > '\u2e80' ? 1 : 0.7));
   return Math.min(
     maxSize,
-    Math.round(width / widths.reduce((sum, characterWidth) => sum + characterWidth, 0)),
+    Math.round(width / characterWidths.reduce((sum, characterWidth) => sum + characterWidth, 0)),
   );
 }

@@ -1,11 +1,13 @@
 // Mocks the native side of the gesture, animation and bottom sheet libraries.
 import 'react-native-gesture-handler/jestSetup';
 
-// Reanimated's mock loads the real library, which cannot initialise without its native side.
+// Skip Reanimated's initialisation, which fails without the native side. Reanimated's mock loads the real
+// library.
 jest.doMock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule() {} }));
 jest.doMock('react-native-reanimated', () => require('./reanimated'));
 jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));
-// The bottom sheet library needs a native tag for its scroll view, but the test renderer creates none.
+// Return a fake native tag. The bottom sheet library needs one for its scroll view, but the test renderer
+// creates none.
 jest.doMock('@gorhom/bottom-sheet/lib/commonjs/utilities/findNodeHandle', () => ({
   findNodeHandle: () => 1,
 }));

@@ -1,5 +1,5 @@
-// The first test in a file also compiles the screens that it opens, which can take a long time on a busy
-// machine.
+// Allow three minutes for each test. The first test in a file also compiles the screens that it opens, which
+// can take a long time on a busy machine.
 jest.setTimeout(180_000);
 
 // Fail tests that print unexpected warnings or errors, because nobody reads the output of passing tests.

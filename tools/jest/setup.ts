@@ -2,15 +2,15 @@ import './animation-mocks';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
-// Without this, React warns about the test renderer.
+// Suppress React's deprecation warning for the test renderer.
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
 // Replace all platform modules with their fakes. The modules' own tests undo this with `jest.unmock`.
-const platform = join(__dirname, '../../src/platform');
-for (const entry of readdirSync(platform, { withFileTypes: true })) {
+const platformFolder = join(__dirname, '../../src/platform');
+for (const entry of readdirSync(platformFolder, { withFileTypes: true })) {
   if (!entry.isDirectory()) continue;
-  const folder = join(platform, entry.name);
-  jest.doMock(folder, () => jest.requireActual(join(folder, 'fake')));
+  const moduleFolder = join(platformFolder, entry.name);
+  jest.doMock(moduleFolder, () => jest.requireActual(join(moduleFolder, 'fake')));
 }
 
 // Skip the check for a gesture root view. The navigator contains one, but most components are tested without
@@ -36,7 +36,7 @@ const originalSetTimeout = globalThis.setTimeout;
 Object.assign(globalThis, {
   setTimeout(...args: Parameters<typeof originalSetTimeout>) {
     const timer = originalSetTimeout(...args);
-    // In the browser environment, a timer is a number and ends with the page.
+    // Skip this in the browser environment, where timers are numbers and end with the page.
     if (typeof timer === 'object') timer.unref();
     return timer;
   },

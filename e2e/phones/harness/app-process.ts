@@ -36,13 +36,13 @@ let pendingRequestCount = 0;
 export const getPendingRequestCount = () => pendingRequestCount;
 
 /**
- * Gives the launched app its own timers and `fetch`. Returns a function that stops them, as if the process
- * had ended.
+ * Simulates a new app process with its own timers and `fetch`. Returns a function that ends the process. Its
+ * timers then stop, and its pending requests never settle.
  */
 export function startProcess() {
   const timers = new Set<NodeJS.Timeout>();
   let isRunning = true;
-  const trackTimer =
+  const createTimerFunction =
     (startTimer: (callback: () => void, delay?: number) => NodeJS.Timeout) =>
     (callback: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) => {
       const timer = startTimer(() => isRunning && callback(...args), delay);
@@ -51,8 +51,10 @@ export function startProcess() {
     };
   const unsettledPromise = new Promise<never>(() => {});
   Object.assign(globalThis, {
-    setTimeout: trackTimer(originalGlobals.setTimeout),
-    setInterval: trackTimer((run, delay = 0) => originalGlobals.setInterval(run, delay / intervalSpeed)),
+    setTimeout: createTimerFunction(originalGlobals.setTimeout),
+    setInterval: createTimerFunction((run, delay = 0) =>
+      originalGlobals.setInterval(run, delay / intervalSpeed),
+    ),
     async fetch(...args: Parameters<typeof fetch>) {
       pendingRequestCount += 1;
       try {

@@ -1,12 +1,12 @@
 import { format } from 'node:util';
 
-const expectedMessages = [
+const expectedMessagePatterns = [
   /^Found screens with the same name nested/,
   /^Non-serializable values were found in the navigation state/,
-  // A payment page that opens automatically replaces the list of payment methods. The list then still tries
-  // to update its header.
+  // React Navigation logs this if a payment page opens automatically and replaces the list of payment
+  // methods, because the list still tries to update its header.
   /^The action 'SET_PARAMS' with payload {"params":{}} was not handled by any navigator/,
-  // Some tests deliberately expire the session or disconnect the phone.
+  // The app logs these errors in tests that expire the session or disconnect the phone.
   /^Could not load the cart on launch/,
   /^(Could not load the member's data|Failed to decline an order) {\s+generalError: { code: 401/,
 ];
@@ -17,7 +17,7 @@ console.debug = () => {};
 for (const level of ['warn', 'error'] as const) {
   console[level] = (...args) => {
     const message = format(...args);
-    if (!expectedMessages.some((pattern) => pattern.test(message)))
+    if (!expectedMessagePatterns.some((pattern) => pattern.test(message)))
       process.stderr.write(`${level} in "${expect.getState().currentTestName}": ${message.slice(0, 600)}\n`);
   };
 }

@@ -5,7 +5,7 @@ export type Element = RunningApp['screen']['root'];
 
 export const typeOf = (element: Element) => element.type as string;
 
-function isInside(element: Element, type: string) {
+function hasAncestorOfType(element: Element, type: string) {
   for (let parent = element.parent; parent; parent = parent.parent) if (typeOf(parent) === type) return true;
   return false;
 }
@@ -22,29 +22,29 @@ export function getTopmostLayer(root: Element): Element | null {
   return modal.props.isPresented ? modal : null;
 }
 
-const BROWSER_ONLY_STYLE =
+const BROWSER_ONLY_STYLE_PATTERN =
   /^((touchAction|fieldSizing|whiteSpace|wordBreak|textIndent|overscroll\w+|scrollSnap\w+|transition\w*): .*|outlineStyle: none|position: (fixed|sticky)|zIndex: auto)$/;
 
 function findBrowserOnlyStyle(style: unknown): string | undefined {
   if (Array.isArray(style)) return style.map(findBrowserOnlyStyle).find(Boolean);
   return Object.entries(style || {})
     .map(([name, value]) => (typeof value === 'string' ? `${name}: ${value}` : ''))
-    .find((entry) => BROWSER_ONLY_STYLE.test(entry));
+    .find((entry) => BROWSER_ONLY_STYLE_PATTERN.test(entry));
 }
 
 /** Returns error messages for elements that work in a browser but fail on a phone. */
 export function findNativeErrors(root: Element): string[] {
   // Search the tree only once for all checks, because they run after every test step.
-  const elements = root.findAll(isNative);
+  const elements = root.findAll(isNativeElement);
   const errors = elements
     .flatMap((element) => {
       const texts = typeOf(element) === 'Text' ? [] : getDirectTexts(element);
-      return texts.length && !isInside(element, 'Text') ? texts : [];
+      return texts.length && !hasAncestorOfType(element, 'Text') ? texts : [];
     })
     .map((text) => `The text "${text}" is outside a Text component.`);
   for (const { props } of elements) {
-    const browserStyle = findBrowserOnlyStyle(props.style);
-    if (browserStyle) errors.push(`The style "${browserStyle}" works only in browsers.`);
+    const browserOnlyStyle = findBrowserOnlyStyle(props.style);
+    if (browserOnlyStyle) errors.push(`The style "${browserOnlyStyle}" works only in browsers.`);
   }
   errors.push(...findAccessibilityErrors(elements));
   if (Platform.OS === 'ios')
@@ -52,7 +52,7 @@ export function findNativeErrors(root: Element): string[] {
   else if (elements.some(({ props }) => props.caretHidden && !props.value))
     errors.push('Android offers no "Paste" in an empty field with a hidden cursor.');
   const topLevelModals = elements.filter(
-    (modal) => typeOf(modal) === 'Modal' && modal.props.visible && !isInside(modal, 'Modal'),
+    (modal) => typeOf(modal) === 'Modal' && modal.props.visible && !hasAncestorOfType(modal, 'Modal'),
   );
   if (topLevelModals.length > 1)
     errors.push(`${topLevelModals.length} top-level modals are visible at once.`);
@@ -60,32 +60,34 @@ export function findNativeErrors(root: Element): string[] {
 }
 
 /**
- * Whether the app has not set a label for the key above a number pad. iOS then labels the key in English, or
- * leaves it blank if it reuses the native view of another field (`RCTTextInputComponentView.mm`).
+ * Whether the field opens a number pad, but sets no label for the button above the pad. iOS then labels the
+ * button in English, or leaves it blank if it reuses the native view of another field
+ * (`RCTTextInputComponentView.mm`).
  */
 const isNumberPadKeyUnlabelled = ({ props }: Element) =>
   /(number|phone|decimal)-pad$|^numeric$/.test(props.keyboardType) && !props.inputAccessoryViewButtonLabel;
 const describeUnlabelledKey = (field: Element) =>
-  `The number pad of "${nameOf(field)}" has an unlabelled key. Use getNumberPadKeyProps().`;
+  `The number pad of "${getAccessibleName(field)}" has an unlabelled key. Use getNumberPadKeyProps().`;
 
-export const CONTROL_ROLE = /^(button|link|checkbox|radio|switch|tab)$/;
-export const isNative = (element: Element) => typeof element.type === 'string';
+export const CONTROL_ROLE_PATTERN = /^(button|link|checkbox|radio|switch|tab)$/;
+export const isNativeElement = (element: Element) => typeof element.type === 'string';
 export const roleOf = ({ props }: Element): string => props.role ?? props.accessibilityRole ?? '';
 const isControl = (element: Element) =>
-  isNative(element) && (CONTROL_ROLE.test(roleOf(element)) || typeOf(element) === 'TextInput');
+  isNativeElement(element) && (CONTROL_ROLE_PATTERN.test(roleOf(element)) || typeOf(element) === 'TextInput');
 
 /**
- * Matches the only components that pass `aria-label` on to the system (View.js, Text.js, TextInput.js,
- * Image.android.js and Image.ios.js).
+ * Matches the native components that support `aria-label`, according to View.js, Text.js, TextInput.js,
+ * Image.android.js and Image.ios.js.
  */
-const ARIA_LABEL_TYPES = /^(View|Text|TextInput|Image)$/;
+const ARIA_LABEL_TYPE_PATTERN = /^(View|Text|TextInput|Image)$/;
 export const labelOf = (element: Element): string =>
-  (ARIA_LABEL_TYPES.test(typeOf(element)) && element.props['aria-label']) || element.props.accessibilityLabel;
+  (ARIA_LABEL_TYPE_PATTERN.test(typeOf(element)) && element.props['aria-label']) ||
+  element.props.accessibilityLabel;
 
-const nameOf = (element: Element | string): string =>
+const getAccessibleName = (element: Element | string): string =>
   typeof element === 'string'
     ? element
-    : (isNative(element) && labelOf(element)) || element.children.map(nameOf).join('');
+    : (isNativeElement(element) && labelOf(element)) || element.children.map(getAccessibleName).join('');
 
 /**
  * Finds an `accessible` view that contains the element, within the same modal. VoiceOver treats such a view
@@ -102,12 +104,14 @@ const hasFixedHeight = (style: unknown) =>
 
 const isHidden = (element: Element | null): boolean =>
   element !== null &&
-  ((isNative(element) && (element.props['aria-hidden'] || element.props.accessibilityElementsHidden)) ||
+  ((isNativeElement(element) &&
+    (element.props['aria-hidden'] || element.props.accessibilityElementsHidden)) ||
     isHidden(element.parent));
 
 /**
- * Whether TalkBack stops at an element because it is clickable. ReactViewManager.kt makes every focusable
- * view clickable, even if it isn't `accessible`. In View.js, `tabIndex` takes precedence over `focusable`.
+ * Whether Android treats the element as clickable, so that TalkBack stops at it. ReactViewManager.kt makes
+ * every focusable view clickable, even if it isn't `accessible`. In View.js, `tabIndex` takes precedence over
+ * `focusable`.
  */
 const isClickable = ({ props }: Element) =>
   Platform.OS === 'android' && (props.tabIndex === undefined ? props.focusable : props.tabIndex === 0);
@@ -121,34 +125,37 @@ function findNameErrors(element: Element): string[] {
   // Skip scroll views. They have labels only for browsers, where a scroll view can receive focus.
   if (label && !labelOf(element) && typeOf(element) !== 'RCTScrollView')
     return [`Screen readers ignore the aria-label "${label}" of a ${typeOf(element)}.`];
-  const isUnnamedStop = isClickable(element) && !isControl(element) && !nameOf(element) && !isHidden(element);
-  return isUnnamedStop ? [`TalkBack stops at a clickable ${typeOf(element)} without a name.`] : [];
+  const isClickableWithoutName =
+    isClickable(element) && !isControl(element) && !getAccessibleName(element) && !isHidden(element);
+  return isClickableWithoutName ? [`TalkBack stops at a clickable ${typeOf(element)} without a name.`] : [];
 }
 
 function findAccessibilityErrors(elements: Element[]) {
   const controlErrors = elements.filter(isControl).flatMap((control) => {
     const { props } = control;
-    const name = nameOf(control) || props.placeholder;
-    const subject = `The ${roleOf(control) || 'field'} "${name ?? ''}"`;
+    const name = getAccessibleName(control) || props.placeholder;
+    const controlDescription = `The ${roleOf(control) || 'field'} "${name ?? ''}"`;
     if (props['aria-hidden'] || props.accessibilityElementsHidden) {
       // On iOS, `accessibilityElementsHidden` hides the children of a view but not the view itself, so
       // VoiceOver may still stop at the view.
       const isVoiceOverStop = Platform.OS === 'ios' && typeOf(control) === 'View' && props.accessible;
-      return isVoiceOverStop ? [`${subject} is hidden, but VoiceOver stops there.`] : [];
+      return isVoiceOverStop ? [`${controlDescription} is hidden, but VoiceOver stops there.`] : [];
     }
     if (typeOf(control) === 'TextInput' && hasFixedHeight(props.style) && !props.maxFontSizeMultiplier) {
-      return [`${subject} cuts off large text.`];
+      return [`${controlDescription} cuts off large text.`];
     }
     const accessibleAncestor = findAccessibleAncestor(control);
     if (accessibleAncestor)
-      return [`${subject} can't be reached by screen readers inside "${nameOf(accessibleAncestor)}".`];
-    if (typeOf(control) === 'View' && !props.accessible) return [`${subject} is not accessible.`];
-    return name ? [] : [`${subject} has no name.`];
+      return [
+        `${controlDescription} can't be reached by screen readers inside "${getAccessibleName(accessibleAncestor)}".`,
+      ];
+    if (typeOf(control) === 'View' && !props.accessible) return [`${controlDescription} is not accessible.`];
+    return name ? [] : [`${controlDescription} has no name.`];
   });
   return [...elements.flatMap(findNameErrors), ...controlErrors];
 }
 
-/** Returns the strings that a native view renders itself, without those of nested native views. */
+/** Returns the strings that are rendered directly in a native view, not in a nested native view. */
 function getDirectTexts(element: Element): string[] {
   return element.children.flatMap((child: Element | string) => {
     if (typeof child === 'string') return child ? [child] : [];

@@ -2,16 +2,16 @@ import type * as Library from '@testing-library/react-native/pure';
 import { startProcess } from './app-process';
 import { emitNativeEvent, getNativeState } from './native-state';
 
-const WINDOW = { width: 390, height: 844, scale: 2, fontScale: 1 };
+const WINDOW_METRICS = { width: 390, height: 844, scale: 2, fontScale: 1 };
 
 /** Launches the app in a new process, with the data that is already stored on the phone. */
-export async function launch(session?: { authToken: string; userId: number }) {
+export async function launchInNewProcess(session?: { authToken: string; userId: number }) {
   jest.resetModules();
   getNativeState().listeners.clear();
   const endProcess = startProcess();
-  const library: typeof Library = require('@testing-library/react-native/pure');
+  const testingLibrary: typeof Library = require('@testing-library/react-native/pure');
   const reactNative: typeof import('react-native') = require('react-native');
-  reactNative.Dimensions.set({ window: WINDOW, screen: WINDOW });
+  reactNative.Dimensions.set({ window: WINDOW_METRICS, screen: WINDOW_METRICS });
 
   require('@/platform/random/install');
   const { persistor, stateStore }: typeof import('@/core/store') = require('@/core/store');
@@ -23,10 +23,10 @@ export async function launch(session?: { authToken: string; userId: number }) {
   // Let React apply updates whenever they arrive, as on a phone. Otherwise, React warns about every update
   // outside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  const renderApp = () => library.render(require('react').createElement(App));
+  const renderApp = () => testingLibrary.render(require('react').createElement(App));
 
   const app = {
-    library,
+    library: testingLibrary,
     reactNative,
     screen: renderApp(),
     store: stateStore,
@@ -52,4 +52,4 @@ export async function launch(session?: { authToken: string; userId: number }) {
   return app;
 }
 
-export type RunningApp = Awaited<ReturnType<typeof launch>>;
+export type RunningApp = Awaited<ReturnType<typeof launchInNewProcess>>;

@@ -26,9 +26,9 @@ interface ModalHostProps {
 const PresenterContext = createContext<Presenter>({ busyUntil: 0, hasAppeared: true });
 
 /**
- * Replaces the native view of React Native's `Modal`. As on iOS, opening and closing take time, and a view
- * controller can present only one modal at a time. It ignores a second modal, and doesn't present that modal
- * later either.
+ * Replaces the native view of React Native's `Modal`, including its transitions. On iOS, a view controller
+ * can present only one modal at a time and ignores any other modal, so this component reports an error in
+ * that case.
  */
 export function ModalHost({ children, ...props }: ModalHostProps) {
   const presenter = useContext(PresenterContext);
@@ -40,7 +40,7 @@ export function ModalHost({ children, ...props }: ModalHostProps) {
   useEffect(() => {
     if (!props.visible) return;
     const isIos = Platform.OS === 'ios';
-    const duration = isIos && propsRef.current.animationType !== 'none' ? 60 : 5;
+    const transitionDuration = isIos && propsRef.current.animationType !== 'none' ? 60 : 5;
     if (isIos && (isBusy(presenter) || !presenter.hasAppeared)) {
       getNativeState().errors.push(
         'iOS ignores a modal that opens while another modal is opening, open or closing.',
@@ -52,7 +52,7 @@ export function ModalHost({ children, ...props }: ModalHostProps) {
       childPresenter.hasAppeared = true;
       setPresented(true);
       propsRef.current.onShow?.();
-    }, duration);
+    }, transitionDuration);
     return () => {
       if (isIos && isBusy(childPresenter) && !propsRef.current.visible)
         getNativeState().errors.push(
@@ -61,8 +61,8 @@ export function ModalHost({ children, ...props }: ModalHostProps) {
       clearTimeout(openTimer);
       childPresenter.hasAppeared = false;
       setPresented(false);
-      presenter.busyUntil = performance.now() + duration;
-      setTimeout(() => propsRef.current.onDismiss?.(), duration);
+      presenter.busyUntil = performance.now() + transitionDuration;
+      setTimeout(() => propsRef.current.onDismiss?.(), transitionDuration);
     };
   }, [props.visible, presenter, childPresenter]);
 

@@ -35,8 +35,8 @@ jest.doMock('react-native/Libraries/ReactNative/RendererProxy', () => {
 });
 mockModule('react-native-safe-area-context', () => {
   const { default: library } = require('react-native-safe-area-context/jest/mock');
-  const frame = { x: 0, y: 0, width: 390, height: 844 };
-  const initialMetrics = { frame, insets: library.initialWindowMetrics.insets };
+  const screenFrame = { x: 0, y: 0, width: 390, height: 844 };
+  const initialMetrics = { frame: screenFrame, insets: library.initialWindowMetrics.insets };
   return {
     ...library,
     SafeAreaProvider: (props: object) => library.SafeAreaProvider({ initialMetrics, ...props }),
@@ -140,13 +140,13 @@ mockModule('expo-file-system/legacy', () => {
 });
 
 mockModule('@react-native-community/netinfo', () => {
-  const readConnection = () => ({
+  const getConnectionState = () => ({
     type: getNativeState().isConnected ? 'wifi' : 'none',
     isConnected: getNativeState().isConnected,
   });
-  let connection = readConnection();
+  let connection = getConnectionState();
   addNativeListener('connection', () => {
-    connection = readConnection();
+    connection = getConnectionState();
   });
   if (Platform.OS === 'android') {
     // ConnectivityReceiver.java reports that the phone is offline until the first network check has finished.
@@ -265,9 +265,9 @@ mockModule('expo-tracking-transparency', () => ({
   },
 }));
 mockModule('expo-constants', () => {
-  const actual = jest.requireActual('expo-constants');
+  const actualConstants = jest.requireActual('expo-constants');
   const expoConfig = { extra: { facebook: getNativeState().hasFacebookConfig } };
-  return { ...actual, default: { ...actual.default, expoConfig } };
+  return { ...actualConstants, default: { ...actualConstants.default, expoConfig } };
 });
 mockModule('expo-image-picker', () => {
   const pickPhoto = async () => ({ assets: getNativeState().photo && [{ uri: 'file:///photo.heic' }] });

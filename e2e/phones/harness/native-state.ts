@@ -12,7 +12,7 @@ export interface CardSheet {
   close(error?: { code: string; message: string }): void;
 }
 
-type Listener = (event: never) => unknown;
+type NativeEventListener = (event: never) => unknown;
 
 /**
  * Creates the state of the fake native modules: what the phone reports to the app, and what the app has
@@ -67,7 +67,7 @@ export function createNativeState() {
     datePicker: null as { day: string; openCount: number; selectDay: (day: string | null) => void } | null,
     /** Problems that would occur on a real phone. They make the current test step fail. */
     errors: [] as string[],
-    listeners: new Map<string, Listener[]>(),
+    listeners: new Map<string, NativeEventListener[]>(),
   };
 }
 
@@ -85,7 +85,7 @@ export function replaceNativeState(state: NativeState) {
   globalObject.nativeState = state;
 }
 
-export function addNativeListener(event: string, listener: Listener) {
+export function addNativeListener(event: string, listener: NativeEventListener) {
   const { listeners } = getNativeState();
   listeners.set(event, [...(listeners.get(event) ?? []), listener]);
   return {

@@ -1,4 +1,4 @@
-import { CONTROL_ROLE, type Element, isNative, labelOf, roleOf, typeOf } from './element-tree';
+import { CONTROL_ROLE_PATTERN, type Element, isNativeElement, labelOf, roleOf, typeOf } from './element-tree';
 
 export interface Control {
   role: string;
@@ -32,8 +32,8 @@ const getPlainText = (element: Element | string): string =>
 export function readScreenContent(root: Element): ScreenContent {
   const content: ScreenContent = { controls: [], texts: [], isLoading: false };
   let hasSpinner = false;
-  const visit = (element: Element): string[] => {
-    if (isNative(element) && isHidden(element)) return [];
+  const visitElement = (element: Element): string[] => {
+    if (isNativeElement(element) && isHidden(element)) return [];
     if (typeOf(element) === 'Text') {
       const text = getPlainText(element);
       content.texts.push(text);
@@ -41,10 +41,10 @@ export function readScreenContent(root: Element): ScreenContent {
     }
     if (typeOf(element) === 'ActivityIndicator') hasSpinner = true;
     const { props } = element;
-    const role = isNative(element) ? roleOf(element) : '';
+    const role = isNativeElement(element) ? roleOf(element) : '';
     const controlIndex = content.controls.length;
-    const texts = element.children.flatMap((child) => (typeof child === 'string' ? [] : visit(child)));
-    if (!CONTROL_ROLE.test(role)) return texts;
+    const texts = element.children.flatMap((child) => (typeof child === 'string' ? [] : visitElement(child)));
+    if (!CONTROL_ROLE_PATTERN.test(role)) return texts;
     const { disabled, checked } = props.accessibilityState ?? {};
     content.controls.splice(controlIndex, 0, {
       role,
@@ -55,7 +55,7 @@ export function readScreenContent(root: Element): ScreenContent {
     });
     return texts;
   };
-  visit(root);
+  visitElement(root);
   const isActionable = ({ role, name, isEnabled }: Control) => isEnabled && role !== 'tab' && name !== 'Back';
   content.isLoading =
     content.controls.some(({ name }) => name.startsWith('Loading')) ||

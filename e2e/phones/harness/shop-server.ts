@@ -8,7 +8,7 @@ const emailByCustomer = {
   'New Member': 'new@example.com',
   'Test Member': 'tester@example.com',
 };
-export type Customer = keyof typeof emailByCustomer;
+export type SampleCustomer = keyof typeof emailByCustomer;
 
 type HttpMethod = 'GET' | 'POST' | 'PUT';
 
@@ -34,8 +34,12 @@ export async function getVerificationCode(): Promise<string> {
   return code;
 }
 
-export async function createSession(customer: Customer): Promise<{ authToken: string; userId: number }> {
-  const session = { approach: 'email', email: emailByCustomer[customer], password: 'shop-server' };
-  const { data } = await sendRequest('POST', 'api/v2/en-HK/mobile_ecom/sessions', { data: { session } });
+export async function createSession(
+  customer: SampleCustomer,
+): Promise<{ authToken: string; userId: number }> {
+  const credentials = { approach: 'email', email: emailByCustomer[customer], password: 'shop-server' };
+  const { data } = await sendRequest('POST', 'api/v2/en-HK/mobile_ecom/sessions', {
+    data: { session: credentials },
+  });
   return { authToken: data.session.auth_token, userId: data.session.user_id };
 }

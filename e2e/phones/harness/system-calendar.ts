@@ -2,7 +2,7 @@ import { getNativeState } from './native-state';
 
 const MS_PER_DAY = 86_400_000;
 
-/** Converts a timestamp to the phone's local time, expressed as if it were UTC. */
+/** Shifts a timestamp by the phone's UTC offset, so that UTC methods return the local time. */
 function getLocalTimeAsUtc(timestamp: number) {
   const { timeZone } = getNativeState();
   return Date.parse(`${new Date(timestamp).toLocaleString('sv-SE', { timeZone }).replace(' ', 'T')}Z`);
@@ -14,8 +14,7 @@ export const getPickerDay = (timestamp: number) =>
 
 /**
  * Returns the timestamp that the system date picker reports for a day. The picker keeps the time of day with
- * which it was opened. On Android, this happens in `DatePickerModule.java`. On iOS,
- * `RNDateTimePickerComponentView.mm` passes on the system picker's date unchanged.
+ * which it was opened (`DatePickerModule.java` on Android, and the system's date picker on iOS).
  */
 export function getPickerTimestamp(day: string, initialTimestamp: number) {
   const initialLocalTime = getLocalTimeAsUtc(initialTimestamp);

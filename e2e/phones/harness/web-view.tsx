@@ -10,20 +10,20 @@ interface WebViewSource {
 }
 
 /**
- * A fake web view whose page loads immediately and does nothing. On iOS, `onShouldStartLoadWithRequest` is
- * called before every load, including the first one. For an HTML source, the URL of the first load is
- * `baseUrl` (`visitSource` and `decidePolicyForNavigationAction` in RNCWebViewImpl.m). On Android, the
- * callback is called only when the page opens a link, and the request has no `mainDocumentURL`
- * (RNCWebViewClient.java).
+ * A fake web view that never loads its page, but reports it as loaded immediately.
+ * On iOS, `onShouldStartLoadWithRequest` is called before every load, including the first. For an HTML
+ * source, the URL of the first load is `baseUrl` (`visitSource` and `decidePolicyForNavigationAction` in
+ * RNCWebViewImpl.m). On Android, the callback is called only when the page opens a link, and the request has
+ * no `mainDocumentURL` (RNCWebViewClient.java).
  */
 export function WebView(props: WebViewProps) {
   const { uri, baseUrl = 'about:blank' } = props.source as WebViewSource;
   const { href: url } = new URL(uri ?? baseUrl);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
   useEffect(() => {
-    const shouldStartLoad = props.onShouldStartLoadWithRequest;
+    const onShouldStartLoad = props.onShouldStartLoadWithRequest;
     const request = { url, mainDocumentURL: url, isTopFrame: true };
-    if (Platform.OS === 'ios' && shouldStartLoad?.(request as never) === false) {
+    if (Platform.OS === 'ios' && onShouldStartLoad?.(request as never) === false) {
       getNativeState().errors.push(`A web view blocks its own page ${url}`);
       return;
     }

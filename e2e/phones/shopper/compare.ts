@@ -32,38 +32,41 @@ async function fetchRecords(phone: Phone) {
     ['carts', 'orders', 'skus', 'stores'].map(fetchList),
   );
   function countProducts(lines: Json[]) {
-    const quantities: Record<string, number> = {};
+    const quantityByProductKey: Record<string, number> = {};
     for (const { sku_id, quantity } of lines) {
       const { product_id } = skus.find(({ id }) => id === sku_id);
       const productKey =
         Object.keys(products).find((name) => products[name as ProductKey].id === product_id) ?? product_id;
-      quantities[productKey] = (quantities[productKey] ?? 0) + quantity;
+      quantityByProductKey[productKey] = (quantityByProductKey[productKey] ?? 0) + quantity;
     }
-    return toSortedEntries(quantities as CartLines);
+    return toSortedEntries(quantityByProductKey as CartLines);
   }
   return { carts, orders, stores, countProducts };
 }
 
-type Records = Awaited<ReturnType<typeof fetchRecords>>;
+type ServerRecords = Awaited<ReturnType<typeof fetchRecords>>;
 
 const isOrderPlaced = ({ payment_state, state }: Json) =>
   payment_state === 'payment_paid' || ['reserved', 'confirmed', 'completed'].includes(state);
 
 /** Formats the details of an order in the same way as the checkout page. */
-function formatLikeCheckout({ shipments: [shipment], cart_meta: meta, prices }: Json, { stores }: Records) {
-  const time = meta.take_away_time && dayjs(meta.take_away_time).format('h:mm A');
+function formatLikeCheckout(
+  { shipments: [shipment], cart_meta: meta, prices }: Json,
+  { stores }: ServerRecords,
+) {
+  const takeAwayTime = meta.take_away_time && dayjs(meta.take_away_time).format('h:mm A');
   return {
     address: shipment.delivery_address?.street_line_1,
     store: stores.find(({ id }) => id === shipment.pickup_store_id)?.name,
     options: translate(findCourierService(shipment.courier_service_id)?.name ?? '', false),
     date: shipment.delivery_date,
     slot: deliveryTimeSlots.find(({ id }) => id === shipment.delivery_time_slot_id)?.label,
-    time,
+    time: takeAwayTime,
     total: `HK$${Number(prices.total).toLocaleString('en', { minimumFractionDigits: 2 })}`,
   };
 }
 
-function checkOrder(order: Json, { confirmedOrder }: ShopperModel, records: Records) {
+function checkOrder(order: Json, { confirmedOrder }: ShopperModel, records: ServerRecords) {
   if (!confirmedOrder)
     return reportViolation(
       `The customer has confirmed every placed order\n  but not ${order.reference_number}`,
@@ -71,10 +74,11 @@ function checkOrder(order: Json, { confirmedOrder }: ShopperModel, records: Reco
   const { summary, lines, orderMethod } = confirmedOrder;
   for (const [name, orderValue] of Object.entries(formatLikeCheckout(order, records))) {
     const checkoutValue = summary[name as keyof typeof summary];
-    const isSame = orderValue
+    const matchesCheckout = orderValue
       ? checkoutValue.includes(orderValue) || checkoutValue === 'Now'
       : !checkoutValue || name === 'options';
-    if (!isSame) expectInvariant(`The order has the ${name} that checkout showed`, orderValue, checkoutValue);
+    if (!matchesCheckout)
+      expectInvariant(`The order has the ${name} that checkout showed`, orderValue, checkoutValue);
   }
   for (const [name, value] of Object.entries(orderMethods[orderMethod]!.expectedCart.meta))
     expectInvariant(`The order has the ${name} of its order method`, order.cart_meta[name], value);
@@ -85,12 +89,12 @@ function checkOrder(order: Json, { confirmedOrder }: ShopperModel, records: Reco
   );
 }
 
-function checkOrders(model: ShopperModel, records: Records) {
+function checkOrders(model: ShopperModel, records: ServerRecords) {
   const { orders } = records;
   for (const order of orders) {
     const orderNumber = order.reference_number;
-    const payments = order.payment_requests.filter(({ state }: Json) => state === 'completed');
-    if (payments.length > 1) reportViolation(`No order is paid twice\n  but ${orderNumber} is`);
+    const completedPayments = order.payment_requests.filter(({ state }: Json) => state === 'completed');
+    if (completedPayments.length > 1) reportViolation(`No order is paid twice\n  but ${orderNumber} is`);
     if (!isOrderPlaced(order) || model.orderNumbers.includes(orderNumber)) continue;
     checkOrder(order, model, records);
     model.orderNumbers.push(orderNumber);
@@ -115,15 +119,15 @@ function checkOrders(model: ShopperModel, records: Records) {
   )?.id;
 }
 
-function checkCarts(phone: Phone, model: ShopperModel, { carts, countProducts }: Records) {
+function checkCarts(phone: Phone, model: ShopperModel, { carts, countProducts }: ServerRecords) {
   const { cartIds, guestCartIds } = phone.getState().cart;
   if (phone.getRouteName() === 'CartHome') model.isCartLocationOutdated = false;
   for (const [channel, id] of Object.entries(cartIds)) {
     const findOpenCart = (cartId?: string) =>
       carts.find((cart) => cart.id === cartId && cart.state !== 'closed');
     const cart = findOpenCart(id);
-    // Include the carts that the customer filled as a guest. The app merges a guest cart only once the
-    // customer shops in its channel.
+    // Include the carts that the customer filled as a guest. The app merges such a cart into the member's
+    // cart only when the customer next shops in its channel.
     const guestCarts = (guestCartIds[channel] ?? []).map(findOpenCart);
     const cartLines = countProducts([cart, ...guestCarts].flatMap((openCart) => openCart?.lines ?? []));
     expectInvariant(
@@ -139,9 +143,9 @@ function checkCarts(phone: Phone, model: ShopperModel, { carts, countProducts }:
     )
       continue;
     const { delivery_type: deliveryType, delivery_address_id: addressId } = cart.shipment;
-    const expected = orderMethods[model.orderMethod]!.expectedCart;
+    const expectedCart = orderMethods[model.orderMethod]!.expectedCart;
     // Ignore the address if the items are shipped. The cart may not have an address yet, or may still have
-    // the previous one.
+    // the previous address.
     const isShipped = deliveryType === 'shipped_from_warehouse';
     expectInvariant(
       'The cart matches the order method',
@@ -151,7 +155,7 @@ function checkCarts(phone: Phone, model: ShopperModel, { carts, countProducts }:
         store: cart.shipment.pickup_store_id,
         meta: cart.meta,
       },
-      expected,
+      expectedCart,
     );
   }
 }
@@ -159,7 +163,7 @@ function checkCarts(phone: Phone, model: ShopperModel, { carts, countProducts }:
 function checkScreen(phone: Phone, model: ShopperModel) {
   const content = phone.readScreen();
   const { controls, texts } = content;
-  const route = phone.getRouteName();
+  const routeName = phone.getRouteName();
   const lines = getCartLines(model);
   const orderMethod = orderMethods[model.orderMethod ?? ''];
   // Nobody else changes the customer's cart, so the app must not report a changed cart.
@@ -170,25 +174,25 @@ function checkScreen(phone: Phone, model: ShopperModel) {
   );
 
   if (hasCartTab(content)) {
-    const badge = controls.find(({ role, name }) => role === 'tab' && name.startsWith('Cart'))!.name;
-    if (badge === 'Cart' || route === 'CartHome') model.isCartBadgeOutdated = false;
-    const count = countItems(lines);
+    const cartTabName = controls.find(({ role, name }) => role === 'tab' && name.startsWith('Cart'))!.name;
+    if (cartTabName === 'Cart' || routeName === 'CartHome') model.isCartBadgeOutdated = false;
+    const itemCount = countItems(lines);
     if (!model.isCartBadgeOutdated)
       expectInvariant(
         'The badge shows the number of items in the cart',
-        badge,
-        count ? `Cart, ${count}` : 'Cart',
+        cartTabName,
+        itemCount ? `Cart, ${itemCount}` : 'Cart',
       );
-    const header = controls.find(({ name }) => /^(Retail|Delivery|Take-Away): /.test(name))?.name;
-    if (header && orderMethod)
+    const orderMethodHeader = controls.find(({ name }) => /^(Retail|Delivery|Take-Away): /.test(name))?.name;
+    if (orderMethodHeader && orderMethod)
       expectInvariant(
         'The header shows the order method',
-        header.slice(0, orderMethod.header.length),
+        orderMethodHeader.slice(0, orderMethod.header.length),
         orderMethod.header,
       );
   }
 
-  if (route === 'CartHome') {
+  if (routeName === 'CartHome') {
     const visibleTitles = controls.flatMap(({ name }) => /^Remove (.*)/.exec(name)?.[1] ?? []);
     const expectedTitles = toSortedEntries(lines).map(
       ([productKey]) => products[productKey as ProductKey].title,
@@ -198,12 +202,12 @@ function checkScreen(phone: Phone, model: ShopperModel) {
       [...new Set(visibleTitles)].sort(),
       expectedTitles.sort(),
     );
-    const checkout = controls.find(({ name }) => name === 'Checkout');
-    if (checkout)
-      expectInvariant('The customer can check out items that are in stock', checkout.isEnabled, true);
+    const checkoutButton = controls.find(({ name }) => name === 'Checkout');
+    if (checkoutButton)
+      expectInvariant('The customer can check out items that are in stock', checkoutButton.isEnabled, true);
   }
 
-  if (route === 'Checkout' && controls.some(({ name }) => name === SUBMIT_BUTTON)) {
+  if (routeName === 'Checkout' && controls.some(({ name }) => name === SUBMIT_BUTTON)) {
     const summary = readCheckoutSummary(content);
     const visibleLocation = `${summary.address} ${summary.store}`;
     const expectedLocation = orderMethod?.locationName || (summary.address && model.shippingAddress) || '';

@@ -9,7 +9,7 @@ import {
 } from './shopper-model';
 import { allowStepIf, hasEnabledControl, type StepHelpers, type Steps } from './steps';
 
-const CASH_VOUCHER = /^Cash voucher HK\$50 .*Ready to use$/;
+const CASH_VOUCHER_PATTERN = /^Cash voucher HK\$50 .*Ready to use$/;
 
 /** Creates the steps from the checkout page to the completed order. */
 export function createOrderingSteps({ phone, model, press, createPressStep }: StepHelpers): Steps {
@@ -90,7 +90,7 @@ export function createOrderingSteps({ phone, model, press, createPressStep }: St
         await phone.type('Promo Code', 'WELCOME20', { submit: true });
       },
     },
-    coupon: createPressStep('Checkout', CASH_VOUCHER, 1),
+    coupon: createPressStep('Checkout', CASH_VOUCHER_PATTERN, 1),
     order: {
       weight: 8,
       getArguments: (screen) => allowStepIf(hasEnabledControl(screen, 'Checkout', SUBMIT_BUTTON)),

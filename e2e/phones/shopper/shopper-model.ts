@@ -118,7 +118,7 @@ export interface ShopperModel {
   checkoutSummary?: CheckoutSummary;
   /** The order that the customer has submitted at checkout. */
   submittedOrder?: { summary: CheckoutSummary; lines: CartLines; orderMethod: string };
-  /** The submitted order once the customer has confirmed it, until it is placed or cancelled. */
+  /** The order that the customer has confirmed. Undefined once the order is placed or cancelled. */
   confirmedOrder?: ShopperModel['submittedOrder'];
   /** ID of the payment that the bank still has to confirm. */
   pendingPaymentId?: number;
@@ -187,18 +187,18 @@ export const countItems = (lines: CartLines) =>
 
 export function readCheckoutSummary({ controls, texts }: ScreenContent): CheckoutSummary {
   const getTextAfter = (title: string) => texts[texts.lastIndexOf(title) + 1 || texts.length] ?? '';
-  const findNames = (pattern: RegExp) =>
+  const getMatchingNames = (pattern: RegExp) =>
     controls.flatMap(({ name }) => pattern.exec(name)?.[1]?.replace(/^Choose .*/, '') || []).join(', ');
   return {
-    address: findNames(/^Delivery Address ([^\n]*)/),
+    address: getMatchingNames(/^Delivery Address ([^\n]*)/),
     store: getTextAfter('Store').replace(/^(\*|Choose .*)$/, ''),
     options: controls
       .flatMap(({ name, role, isChecked }) => (role === 'radio' && isChecked ? name : []))
       .join(', '),
-    date: findNames(/^Delivery Date, (.*)/),
-    slot: findNames(/^Delivery Time, (.*)/),
-    time: findNames(/^Take-Away Time, (.*)/),
-    coupons: findNames(/^Remove, (.*)/),
+    date: getMatchingNames(/^Delivery Date, (.*)/),
+    slot: getMatchingNames(/^Delivery Time, (.*)/),
+    time: getMatchingNames(/^Take-Away Time, (.*)/),
+    coupons: getMatchingNames(/^Remove, (.*)/),
     total: getTextAfter('Total'),
   };
 }

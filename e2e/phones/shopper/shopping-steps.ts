@@ -10,17 +10,19 @@ import {
 } from './shopper-model';
 import { allowStepIf, hasCartTab, hasEnabledControl, type StepHelpers, type Steps } from './steps';
 
-/** The main button of a product page, which appears once the product has loaded. */
-const BUY_BUTTON = /^(Add to Cart|Sold Out|Max. Quantity Reached|Unavailable At The Moment)$/;
+/** Matches the main button of a product page, which appears once the product has loaded. */
+const BUY_BUTTON_PATTERN = /^(Add to Cart|Sold Out|Max. Quantity Reached|Unavailable At The Moment)$/;
 
 /** Finds the first cart line of a product on the cart screen. */
 function findCartLine(productKey: string, { controls }: ScreenContent) {
-  const removeIndex = controls.findIndex(
+  const removeButtonIndex = controls.findIndex(
     ({ name }) => name === `Remove ${products[productKey as ProductKey].title}`,
   );
-  const picker = controls[removeIndex - 1];
-  const [, quantity] = /^Choose Quantity, (\d+)$/.exec(picker?.name ?? '') ?? [];
-  return picker && quantity ? { picker: picker.element, quantity: Number(quantity) } : undefined;
+  const quantityPicker = controls[removeButtonIndex - 1];
+  const [, quantity] = /^Choose Quantity, (\d+)$/.exec(quantityPicker?.name ?? '') ?? [];
+  return quantityPicker && quantity
+    ? { picker: quantityPicker.element, quantity: Number(quantity) }
+    : undefined;
 }
 
 /**
@@ -37,8 +39,8 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
     };
   }
   function restart() {
-    // Forget a take-away time of "Now". The cart stores it as the current minute, which has passed after the
-    // restart.
+    // Don't expect checkout to keep a take-away time of "Now". The cart stores it as the current minute,
+    // which is in the past after the restart.
     if (model.checkoutSummary?.time === 'Now') model.checkoutSummary = undefined;
     return phone.restart();
   }
@@ -88,14 +90,14 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
           products[productKey].isRetail === isRetail &&
           (productKey !== 'bag' || isMember()) &&
           isAvailable(productKey);
-        // A link can open a product even during checkout.
+        // Allow this step during checkout too, because a link can open a product from there.
         const isReachable = hasCartTab(screen) || screen.route === 'Checkout';
         return isReachable ? (Object.keys(products) as ProductKey[]).filter(canBuy) : [];
       },
       async run(productKey) {
         phone.openLink(`/shop/product/${products[productKey as ProductKey].id}`);
         const { name } = await phone.waitFor(() => {
-          const button = phone.readScreen().controls.find((control) => BUY_BUTTON.test(control.name));
+          const button = phone.readScreen().controls.find((control) => BUY_BUTTON_PATTERN.test(control.name));
           if (!button) throw new Error('The product page has not loaded.');
           return button;
         });

@@ -6,8 +6,8 @@ import type { Arguments, ParamsBuilder } from '../endpoint';
 
 /**
  * Creates a params builder that merges the caller's arguments into the default arguments. Calls `getDefaults`
- * every time, because many defaults depend on the order method or the settings. `consumedArguments` are
- * passed to `getDefaults` but not merged.
+ * for every request, because many defaults depend on the order method or the settings. The arguments named in
+ * `consumedArguments` are passed to `getDefaults`, but not merged.
  */
 export const createParamsBuilder =
   (getDefaults: (args: Arguments) => Query, consumedArguments: string[] = []): ParamsBuilder =>

@@ -47,8 +47,8 @@ const PRODUCT_INCLUDES = [
 ];
 
 /**
- * Maps include groups to their includes. Responses with the "nocache" group are never cached, because its
- * data changes often.
+ * Maps each include group to its `includes` values. Responses with the "nocache" group are never cached,
+ * because prices and stock levels change often.
  */
 const PRODUCT_INCLUDE_GROUPS = {
   reviews: ['reviews_summary'],
@@ -113,7 +113,7 @@ function mergeIncludes(baseIncludes: string[], includeGroups: Record<string, str
 
 const INCLUDE_ARGUMENTS = ['includes', 'includeGroups'];
 
-/** Returns the search filters. The caller's filters override the defaults, and settings override both. */
+/** Returns the search filters. The caller's filters override the defaults, and the settings override both. */
 function getSearchFilters({ filters = {}, ...args }: Arguments, defaults: Query): Query {
   return {
     ...defaults,

@@ -11,8 +11,8 @@ export type AddressInput = Omit<Partial<DeliveryAddress>, 'lat' | 'long'> & {
 };
 
 function parseCoordinate(value: AddressInput['lat']) {
-  const number = Number.parseFloat(String(value));
-  return Number.isFinite(number) ? number : null;
+  const coordinate = Number.parseFloat(String(value));
+  return Number.isFinite(coordinate) ? coordinate : null;
 }
 
 const buildAddressBody = ({
@@ -111,18 +111,18 @@ export const fetchCountries = createEndpoint('fetchCountries', {
     query: { ...extraParams, page },
   }),
   transformItems: (countries, { preferredIso3166 }) => {
-    const preferredCodes: unknown[] = [preferredIso3166].flat();
+    const preferredCountryCodes: unknown[] = [preferredIso3166].flat();
     return countries
       .filter((country) => country?.alpha2)
-      .map((country) => ({ ...country, preferred: preferredCodes.includes(country.alpha2) }));
+      .map((country) => ({ ...country, preferred: preferredCountryCodes.includes(country.alpha2) }));
   },
 });
 
 export const fetchCountriesAll = createFetchAll('countries', fetchCountries);
 
 /**
- * Fetches a country's states, cities and districts as a tree. Its keys are area codes, which must not be
- * converted to camel case.
+ * Fetches a country's states, cities and districts as a tree. The tree's keys are area codes, which must not
+ * be converted to camel case.
  */
 export const fetchStatesCitiesAndDistricts = createEndpoint('fetchStatesCitiesAndDistricts', {
   recordKey: 'states',

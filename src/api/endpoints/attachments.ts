@@ -72,7 +72,7 @@ export const fetchAttachment = createEndpoint('fetchAttachment', {
   request: ({ id }: { id: Id }) => ({ path: ['attachments', { id }] }),
 });
 
-interface UploadFile {
+interface ImageFile {
   name: string;
   type: string;
   base64: string;
@@ -80,7 +80,7 @@ interface UploadFile {
 
 /** Uploads an image directly to the storage service. `attachment` contains the URL and the form fields. */
 export async function createS3DirectUploadImage(
-  { attachment, file }: { attachment: Attachment | null | undefined; file: UploadFile | null | undefined },
+  { attachment, file }: { attachment: Attachment | null | undefined; file: ImageFile | null | undefined },
   scope?: RequestScope,
 ): Promise<TextResponse> {
   const endpointName = 'createS3DirectUploadImage';
@@ -113,7 +113,7 @@ const escapeHeaderValue = (text: string) =>
  * Builds the multipart body by hand, because `FormData` handles files differently on phones and in browsers.
  * The file must be the last field, as the storage service requires.
  */
-function buildMultipartForm(fields: Record<string, string>, fileFieldName: string, file: UploadFile) {
+function buildMultipartForm(fields: Record<string, string>, fileFieldName: string, file: ImageFile) {
   const boundary = `form-${uuid()}`;
   const getPartHeader = (name: string) =>
     `--${boundary}\r\nContent-Disposition: form-data; name="${escapeHeaderValue(name)}"`;

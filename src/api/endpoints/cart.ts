@@ -12,7 +12,7 @@ interface CartLineFields {
   productAddonId?: number | null;
   groupUuid?: string | null;
   identifierUuid?: string | null;
-  /** For an add-on, the `identifierUuid` of its product. Null for products. */
+  /** For an add-on, the `identifierUuid` of the product that it belongs to. Null for products. */
   parentIdentifierUuid?: string | null;
   customerRemark?: string | null;
   skuMeasure?: string | null;
@@ -46,7 +46,7 @@ export type CartAction =
   | { actionType: 'apply_coupon_token' | 'remove_coupon_token'; couponTokenToken: string };
 
 interface CartRequestOptions {
-  /** Sends the request without the auth token. Otherwise, the server would assign the member to the table. */
+  /** Omits the auth token, because the server assigns members to a table as soon as they request its cart. */
   asGuest?: boolean;
 }
 

@@ -106,7 +106,7 @@ test('fetches a store’s menu codes only once for all pages of a product list',
   });
 });
 
-test('adds the fields of the requested include groups to product and SKU requests', async () => {
+test('requests the fields of the given include groups for products and SKUs', async () => {
   const siblings = await fetchProductsByProductCode({ code: ['MUG-01', 'MUG-02'], schemaType: 'siblings' });
   expect(new Set(siblings.skus.map(({ product }) => product?.code))).toEqual(new Set(['MUG-01', 'MUG-02']));
   const { product } = await fetchProduct({
@@ -143,7 +143,7 @@ test('numbers the products of a group consecutively across pages', async () => {
   expect(secondPage.skus[0]!.sku.product!.title).toBeTruthy();
 });
 
-test('never repeats a recommendation when loading more', async () => {
+test('does not repeat recommendations when loading more', async () => {
   const settings = [
     { name: 'api.v2.recommendations.index.discover.mobile.query', value: { sampleSize: 20 } },
   ];

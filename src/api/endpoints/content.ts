@@ -71,7 +71,7 @@ export const fetchContentGroup = createEndpoint('fetchContentGroup', {
   }),
 });
 
-/** Fetches a shopping list that a kiosk has published for a customer to scan. */
+/** Fetches a kiosk's shopping list. Customers scan the `slugName` from a QR code on the kiosk. */
 export const fetchDatabinsBySlugName = createEndpoint('fetchDatabinsBySlugName', {
   recordKey: 'dataBin',
   request: ({ slugName }: { slugName: Id }) => ({ path: ['data_bins/by_slug_name', { slugName }] }),

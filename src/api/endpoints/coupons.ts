@@ -53,7 +53,7 @@ export const fetchCouponToken = createEndpoint('fetchCouponToken', {
   }),
 });
 
-/** Fetches a coupon by the token from a gift link or a promotion. */
+/** Fetches a coupon by its token, such as the token from a gift link. */
 export const fetchCouponTokensByToken = createEndpoint('fetchCouponTokensByToken', {
   recordKey: 'couponToken',
   request: ({
@@ -157,7 +157,7 @@ export const fetchCouponUsages = createEndpoint('fetchCouponUsages', {
 });
 
 /**
- * Redeems a coupon code. The server creates the coupons asynchronously. The returned tasks report their
+ * Redeems a coupon code. The server creates the coupons asynchronously, and the returned tasks report its
  * progress.
  */
 export const createRedeemCouponTasksByRedeemToken = createEndpoint('createRedeemCouponTasksByRedeemToken', {

@@ -46,7 +46,7 @@ test('lets only signed-in customers fetch and update their profile', async () =>
   expect(Object.keys(states[0]!)).toEqual(['香港島']);
 });
 
-test('places an order from a guest cart after the sign-in, then declines the unpaid order', async () => {
+test('places an order for a guest cart after the sign-in', async () => {
   const sku = await fetchFirstSku('MUG-01');
   const line = { skuId: sku.id, quantityMode: 'fixed' } as const;
   const guestCart = (await api.createCart()).cart;
@@ -94,7 +94,7 @@ test('places an order from a guest cart after the sign-in, then declines the unp
     order,
     options: { paymentProviderId: order.availablePaymentProviders![0]!.id, mode: 'SA' },
   });
-  // The payment gateway expects these field names in snake case.
+  // The payment gateway expects snake-case field names, so they must not be converted to camel case.
   expect(paymentRequest.paymentData?.payParams).toHaveProperty('merchant_id');
   expect((await api.fetchOrderStatus({ id: order.id })).order.paymentState).toBe('payment_pending');
 

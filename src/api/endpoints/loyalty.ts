@@ -23,7 +23,7 @@ export const fetchLoyaltyPointTransactions = createEndpoint('fetchLoyaltyPointTr
 
 export const fetchUserLoyaltyInformation = createEndpoint('fetchUserLoyaltyInformation', {
   recordKey: 'loyaltyInformation',
-  // For customers without loyalty data, the server returns an empty record or an empty list.
+  // Accept an empty record or list, which the server returns for customers without loyalty data.
   isRecordValid: isRecordOrList,
   request: ({ id }: { id: Id }) => ({
     path: ['users', { id }, 'loyalty_information'],

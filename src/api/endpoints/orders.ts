@@ -3,17 +3,17 @@ import { getQueryFromSettings, joinWithCommas } from '../builders/build';
 import * as build from '../builders/orders';
 import { type Arguments, createEndpoint, type Id } from '../endpoint';
 
-const ORDER_BUILDERS = { default: build.fetchOrderParams, membership: build.fetchOrderMemberParams };
+const ORDER_PARAMS_BUILDERS = { default: build.fetchOrderParams, membership: build.fetchOrderMemberParams };
 
 export const fetchOrder = createEndpoint('fetchOrder', {
   recordKey: 'order',
-  builders: ORDER_BUILDERS,
+  builders: ORDER_PARAMS_BUILDERS,
   request: ({ id, type, ...query }: Arguments & { id: Id }) => ({ path: ['orders', { id }], type, query }),
 });
 
 export const fetchOrderByReferenceNumber = createEndpoint('fetchOrderByReferenceNumber', {
   recordKey: 'order',
-  builders: ORDER_BUILDERS,
+  builders: ORDER_PARAMS_BUILDERS,
   request: ({ referenceNumber, type, ...query }: Arguments & { referenceNumber: Id }) => ({
     path: ['orders/by_reference_number', { referenceNumber }],
     type,

@@ -100,8 +100,8 @@ const getProductFields = (product?: Product | null) => ({
 });
 
 /**
- * Converts the server's records to list items. Uses only the first non-empty list: SKUs, colour options or
- * products.
+ * Converts the server's records to list items. Uses only the first list that isn't empty, in this order:
+ * SKUs, colour options, products.
  */
 function mapData({
   products = [],
@@ -144,8 +144,8 @@ interface RecommendedItemsArguments {
 }
 
 /**
- * Builds the query for an item type. `items` is the ID of the product, its SKU or its colour option,
- * depending on that type.
+ * Builds the query for recommendations that match a product. Depending on the item type, `items` is the ID of
+ * the product, of its SKU or of its colour option.
  */
 function buildItemsQuery(itemType: string, product?: Product | null) {
   if (itemType === 'products') {

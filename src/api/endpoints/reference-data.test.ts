@@ -32,7 +32,7 @@ test('sends no headers when fetching the maintenance state', async () => {
   });
 });
 
-test('sends no credentials when checking whether an entered server URL works', async () => {
+test('sends no credentials when testing a server URL that was entered by hand', async () => {
   const onChecksums = jest.fn();
   apiCallbacks.onChecksums = onChecksums;
   await shop.send('PUT /dev/switches', { body: { version: 'forced' } });
@@ -66,13 +66,13 @@ test('converts keys in setting values to camel case, except in translation overr
   const override = getValue('vendor_specific_settings.lanvoy.translation.override.mobile');
   expect(Object.keys(override)).toContain('en-HK');
   const translationKeys = getTranslationKeys(translationsEnHk);
-  // An override has no effect if its key is not in the translation table.
+  // Check that the overridden keys exist in the translation table. Otherwise, the overrides have no effect.
   const overrideKeys = Object.values(override).flatMap((texts) => getTranslationKeys(texts));
   expect(overrideKeys.filter((key) => !translationKeys.includes(key))).toEqual([]);
   expect(getValue('vendor_specific_settings.lanvoy.ordering_periods')[0]).toHaveProperty('slotCode');
 
-  // The new setting is on the last page, without the setting that names the vendor. The override has to be
-  // recognised anyway.
+  // Fetch the last page, which contains an override but not the setting that names the vendor. The override's
+  // keys must stay unchanged anyway.
   const name = 'vendor_specific_settings.other.translation.override.mobile';
   await shop.send(`PUT /dev/settings/${name}`, { body: { value: { 'en-HK': {} } } });
   const lastPage = await fetchSystemSettings({ page: 2 });

@@ -30,7 +30,7 @@ export const fetchSystemSettings = createEndpoint('fetchSystemSettings', {
   convertResponse: ({ data: { system_settings: settings = [], ...data } = {}, ...response }: Json) => {
     const convertedResponse = convertKeysToCamelCase({ ...response, data });
     const systemSettings = removeNulls(settings).map((setting: SystemSetting) =>
-      TRANSLATION_OVERRIDE_NAME.test(setting.name ?? '')
+      TRANSLATION_OVERRIDE_NAME_PATTERN.test(setting.name ?? '')
         ? setting
         : removeNestedNulls(convertKeysToCamelCase(setting)),
     );
@@ -43,7 +43,7 @@ export const fetchSystemSettings = createEndpoint('fetchSystemSettings', {
  * tables, so they are not converted to camel case. Accepts any vendor, because the setting that names the
  * vendor can be on another page.
  */
-const TRANSLATION_OVERRIDE_NAME = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
+const TRANSLATION_OVERRIDE_NAME_PATTERN = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
 
 export const fetchCurrencies = createEndpoint('fetchCurrencies', {
   listKey: 'currencies',

@@ -118,7 +118,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     { query: { includes: '' }, body: { data: { cart: { checksum: 'x' }, order: {} } } },
   ],
   [
-    'requests only assistance reasons when a diner calls the staff',
+    'fetches only the reasons for calling the staff to a table',
     () => api.fetchOperationReasons({ schemaType: 'assistance' }),
     { query: { 'operation_types[]': ['assistance'], schema_type: 'assistance', includes: '' } },
   ],

@@ -66,7 +66,7 @@ test('fetches loyalty points, customer ranks and affiliation data', async () => 
   );
 });
 
-test('calls the staff to a table, and creates a return request for an order', async () => {
+test('creates an assistance request for a table and a return request for an order', async () => {
   const { cart } = await api.createCart({
     schemaType: 'dineIn',
     cart: { nfcData: { t: 'tbl', u: 'K01-05' } },

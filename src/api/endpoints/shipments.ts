@@ -10,7 +10,7 @@ interface ShipmentArguments {
   page?: number;
 }
 
-const createAvailabilityRequest =
+const createAvailabilityRequestBuilder =
   (resource: string) =>
   ({ id, page = 1 }: ShipmentArguments) => ({
     path: ['cart_shipments', { id }, `available_${resource}`],
@@ -19,25 +19,25 @@ const createAvailabilityRequest =
 
 export const fetchAvailableCourierServices = createEndpoint('fetchAvailableCourierServices', {
   listKey: 'courierServices',
-  request: createAvailabilityRequest('courier_services'),
+  request: createAvailabilityRequestBuilder('courier_services'),
 });
 
 export const fetchAvailableDeliveryDates = createEndpoint('fetchAvailableDeliveryDates', {
   recordKey: 'dates',
   isRecordValid: Array.isArray,
-  request: createAvailabilityRequest('delivery_dates'),
+  request: createAvailabilityRequestBuilder('delivery_dates'),
 });
 
 /** Fetches the time slots for the shipment's delivery date. */
 export const fetchAvailableDeliveryTimeSlots = createEndpoint('fetchAvailableDeliveryTimeSlots', {
   recordKey: 'deliveryTimeSlots',
   isRecordValid: Array.isArray,
-  request: createAvailabilityRequest('delivery_time_slots'),
+  request: createAvailabilityRequestBuilder('delivery_time_slots'),
 });
 
 export const fetchAvailablePickupStores = createEndpoint('fetchAvailablePickupStores', {
   listKey: 'stores',
-  request: createAvailabilityRequest('pickup_stores'),
+  request: createAvailabilityRequestBuilder('pickup_stores'),
 });
 
 export const fetchAvailablePickupStoresAll = createFetchAll('stores', fetchAvailablePickupStores);

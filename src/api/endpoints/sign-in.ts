@@ -5,7 +5,7 @@ import { type ApiResponse, createEndpoint, type Id } from '../endpoint';
 import type { RequestScope } from '../scope';
 
 export interface SessionArguments {
-  /** How the customer is authenticated. */
+  /** The sign-in method. */
   approach?:
     | 'email'
     | 'email_and_email_token'
@@ -25,7 +25,7 @@ export const createSession = createEndpoint('createSession', {
   method: 'post',
   recordKey: 'session',
   request: async ({ approach, phone, email, password, token, emailToken, guestToken }: SessionArguments) => {
-    // Wait for the device ID, by which the server identifies the customer in this approach.
+    // This sign-in method identifies the customer by the device ID, so wait until it has been read.
     if (approach === 'phone_udid_v2') await waitForDeviceId();
     return {
       path: ['sessions'],
@@ -79,7 +79,7 @@ export const createSmsToken = createEndpoint('createSmsToken', {
   }),
 });
 
-/** Requests a token. The customer sends it back in a WhatsApp message to verify the phone number. */
+/** Requests a token. To verify their phone number, the customer sends this token in a WhatsApp message. */
 export const createWhatsappToken = createEndpoint('createWhatsappToken', {
   method: 'post',
   recordKey: 'whatsappToken',

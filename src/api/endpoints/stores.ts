@@ -36,7 +36,8 @@ export const fetchStoreDateTimeInformation = createEndpoint('fetchStoreDateTimeI
     path: ['stores', { id }, 'date_time_information'],
     query: { date },
   }),
-  // The response is keyed by date. Convert the date as well, because the keys were converted to camel case.
+  // The response's keys are dates that were converted to camel case. Convert `date` in the same way to find
+  // its entry.
   parseResponse: (response, { date = getToday() }): { dateTimeInformation?: StoreDateTimeInformation } => ({
     dateTimeInformation: response.data?.dateTimeInformation?.[camelCase(date)],
   }),

@@ -61,7 +61,7 @@ export const fetchReturnRequestReasons = createEndpoint('fetchReturnRequestReaso
   request: ({ page = 1 }: { page?: number }) => ({ path: ['return_request_reasons'], query: { page } }),
 });
 
-/** Fetches a physical item by the reference in its scanned code. */
+/** Fetches a physical item by the reference from its QR code. */
 export const fetchItemByRef = createEndpoint('fetchItemByRef', {
   request: ({ ref }: { ref: Id }) => ({ isUnversioned: true, path: ['items', { ref }] }),
   isDataValid: (data) => isRecord(data?.item),

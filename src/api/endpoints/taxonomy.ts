@@ -8,16 +8,16 @@ import { ApiParamsService, addMenuCodes } from '../params';
 
 /** Limits departments and categories to those with active products. */
 const ACTIVE_PRODUCTS_FILTER = { skuActive: true, 'skus|product_type_eq': 'product' };
-/** Prefix for filters that apply to the SKUs of departments and categories. */
-const SKU_PREFIX = { prefix: 'skus' };
+/** Options that make filters apply to the SKUs of departments and categories. */
+const SKU_PREFIX_OPTIONS = { prefix: 'skus' };
 
 export const fetchDepartments = createEndpoint('fetchDepartments', {
   listKey: 'departments',
   request: async ({ page = 1, filters = {} }: Arguments & { settings?: SystemSetting[] }) => {
-    const allFilters = await addMenuCodes(filters, SKU_PREFIX);
+    const allFilters = await addMenuCodes(filters, SKU_PREFIX_OPTIONS);
     const query = {
       ...allFilters,
-      ...ApiParamsService.getMetaMenuFilterParams(SKU_PREFIX),
+      ...ApiParamsService.getMetaMenuFilterParams(SKU_PREFIX_OPTIONS),
       ...ApiParamsService.getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' }),
     };
     return {
@@ -42,7 +42,7 @@ export const fetchCategories = createEndpoint('fetchCategories', {
   listKey: 'categories',
   builders: { default: build.fetchCategoriesParams, filters: build.fetchCategoriesFilterParams },
   request: async ({ filters = {}, page = 1, extraParams, ...query }: Arguments & { extraParams?: Query }) => {
-    const allFilters = await addMenuCodes(filters, SKU_PREFIX);
+    const allFilters = await addMenuCodes(filters, SKU_PREFIX_OPTIONS);
     return {
       path: ['categories'],
       query: {
@@ -84,7 +84,7 @@ export const fetchBrands = createEndpoint('fetchBrands', {
 
 export const fetchBrandsAll = createFetchAll('brands', fetchBrands);
 
-/** Builds the query for the colours, sizes or labels that occur among products in stock. */
+/** Builds the query that fetches the colours, sizes or labels of all products in stock. */
 const buildMasterQuery = (page: number, code: unknown, filters: Query) => ({
   distinct: 'code',
   pageSize: 20,

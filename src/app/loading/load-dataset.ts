@@ -77,7 +77,7 @@ export async function loadDataset(
   try {
     await CacheChecksumService.refresh(`${name}Value`, undefined, scope);
   } catch (failure) {
-    // A cancelled request fails with `undefined`.
+    // Ignore cancelled requests, which fail with `undefined`.
     if (!failure) return;
     // Mark the dataset as outdated, so that the next response triggers a refetch. Otherwise, a checksum from
     // an earlier response could make the missing data look up to date.

@@ -52,7 +52,7 @@ const getPath = (url: unknown) =>
     .replace(/^\/api\/v2\/[^/]+\/mobile_[^/]+\//, '')
     .replace(/^carts\/.*/, 'carts/id');
 
-const heldPaths = new Map<string, { released: Promise<void>; release: () => void }>();
+const heldRequestsByPath = new Map<string, { released: Promise<void>; release: () => void }>();
 
 /**
  * Delays all requests to this path until the returned function is called. The path "*" delays every request.
@@ -62,16 +62,16 @@ function holdRequests(path: string) {
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  heldPaths.set(path, { released, release });
+  heldRequestsByPath.set(path, { released, release });
   return () => {
-    heldPaths.delete(path);
+    heldRequestsByPath.delete(path);
     release();
   };
 }
 
 const realFetch = globalThis.fetch;
 const fetchSpy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
-  await (heldPaths.get(getPath(url)) ?? heldPaths.get('*'))?.released;
+  await (heldRequestsByPath.get(getPath(url)) ?? heldRequestsByPath.get('*'))?.released;
   mockClock.pendingRequests += 1;
   try {
     const response = await realFetch(url, init);
@@ -120,8 +120,8 @@ beforeAll(() => {
   mockUrls.maintenance = `${shop.url}/maintenance.json`;
 });
 afterEach(async () => {
-  for (const { release } of heldPaths.values()) release();
-  heldPaths.clear();
+  for (const { release } of heldRequestsByPath.values()) release();
+  heldRequestsByPath.clear();
   await waitForDepartments();
   mockClock.isRunning = false;
   await waitForRequests();
@@ -215,7 +215,7 @@ test('does not create a cart while the shop is closed for maintenance', async ()
 });
 
 test.each(['html', 'page'])(
-  'returns the maintenance screen, and does not sign out a customer with an expired session (maintenance: %s)',
+  'returns the maintenance screen without signing out a customer whose session has expired (maintenance: %s)',
   async (maintenance) => {
     dispatch({ type: 'CLEAR_STORE_STATE' });
     dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId: 1 });

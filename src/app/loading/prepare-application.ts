@@ -168,11 +168,11 @@ async function isChannelRetired(launchScope: RequestScope) {
   if (!(await fetchSystemSettings({}, launchScope).then(() => false, isRejectedByServer))) return false;
   // Repeat the request for the app's default channel. If that fails too, the selected channel is not the
   // cause.
-  const isShopAvailable = fetchSystemSettings({ type: 'build' }, launchScope).then(
+  const shopAvailabilityRequest = fetchSystemSettings({ type: 'build' }, launchScope).then(
     () => true,
     () => false,
   );
-  return (await isShopAvailable) && !launchScope.isClosed();
+  return (await shopAvailabilityRequest) && !launchScope.isClosed();
 }
 
 /**
@@ -193,7 +193,7 @@ async function loadFirstScreenData(storedChecksums: Checksums, launchScope: Requ
     loadCart(storesRequest, launchScope),
     ...CONCURRENT_DATASETS.map((name) => loadDataset(name, storedChecksums, launchScope)),
   ]);
-  // Try again, because some order methods can only be applied once the stores have loaded.
+  // Try again to apply an order method, because some can only be applied once the stores have loaded.
   if (!launchScope.isClosed()) autoApplyOrderMethod();
   if (isRejectedByServer(storesFailure) && (await isChannelRetired(launchScope))) {
     dispatch(clearOrderMethodAction());

@@ -26,7 +26,7 @@ export function getInitialSort(options: readonly SortByOption[], preferred: stri
 
 export interface CouponSorting {
   sortByValue: string;
-  /** Whether the display mode is "coupon_group". */
+  /** Whether to group the list by coupon group. */
   isGrouped: boolean;
 }
 
@@ -52,10 +52,10 @@ export function createSectionTitleGetter<Item>(
     const defaultTitle = t(`${keyPrefix}.couponGroupDefault`);
     if (hasGroups) return coupon?.couponGroup?.name || defaultTitle;
     if (!/(expires|end)_at_/.test(sortByValue)) return '';
-    const value = formatMonth(endsAt);
-    if (!value) return defaultTitle;
+    const expiryMonth = formatMonth(endsAt);
+    if (!expiryMonth) return defaultTitle;
     return shopNow().isSame(toShopTime(endsAt), 'month')
       ? t(`${keyPrefix}.expiresSoon`)
-      : t(`${keyPrefix}.expiresAtValue`, { value });
+      : t(`${keyPrefix}.expiresAtValue`, { value: expiryMonth });
   };
 }

@@ -26,8 +26,8 @@ export const isTaskFinished = (task: RedeemCouponTask) => isTaskSuccessful(task)
 interface RedeemTaskPollOptions {
   ownerScope: RequestScope;
   onProgress?: (task: RedeemCouponTask) => void;
-  /** `isFirst` is false if another screen has already handled the outcome. */
-  onEnd: (task: RedeemCouponTask, isFirst: boolean) => void;
+  /** `isFirstReport` is false if another screen has already handled the outcome. */
+  onEnd: (task: RedeemCouponTask, isFirstReport: boolean) => void;
 }
 
 /** Polls a task until it ends, and updates it in the store. Returns a function that stops polling. */
@@ -36,13 +36,13 @@ export function pollRedeemTask(
   { ownerScope, onProgress, onEnd }: RedeemTaskPollOptions,
 ) {
   function finishTask(redeemCouponTask: RedeemCouponTask) {
-    const isFirst = findStoredTask(task.id) !== undefined;
-    if (isFirst) {
+    const isFirstReport = findStoredTask(task.id) !== undefined;
+    if (isFirstReport) {
       finishedTasks.set(String(task.id), redeemCouponTask);
       stateStore.dispatch(removeRedeemCouponTaskAction({ redeemCouponTask }));
       if (isTaskSuccessful(redeemCouponTask)) notifyOwnedCouponsChanged();
     }
-    onEnd(redeemCouponTask, isFirst);
+    onEnd(redeemCouponTask, isFirstReport);
   }
 
   if (isTaskFinished(task)) {
@@ -56,8 +56,8 @@ export function pollRedeemTask(
       const { redeemCouponTask: fetchedTask } = await fetchRedeemCouponTask({ id: task.id }, scope);
       if (isTaskFinished(fetchedTask)) return fetchedTask;
       const storedTask = findStoredTask(task.id);
-      // Update the task only if it is still in the store, because an update would add it again. Keep
-      // `createdAt`, which determines its position in the list.
+      // Update the task only if it is still in the store, because updating a removed task would add it again.
+      // Keep `createdAt`, which determines the task's position in the list.
       if (storedTask && storedTask.state !== fetchedTask.state) {
         const redeemCouponTask = { ...fetchedTask, createdAt: storedTask.createdAt };
         stateStore.dispatch(updateRedeemCouponTaskAction({ redeemCouponTask }));

@@ -2,14 +2,14 @@ import { useRef } from 'react';
 import { isRejectedByServer } from '@/api/error';
 
 /** Looks up the result of an unconfirmed write. Resolves to undefined if the write has not succeeded. */
-type Check<Result> = () => Promise<Result | undefined>;
+type WriteCheck<Result> = () => Promise<Result | undefined>;
 
 /**
  * Returns a function that sends a write request and prevents duplicates. After a network error, it checks
  * whether the write has succeeded anyway, both immediately and before the next attempt.
  */
 export function useVerifiedWrite<Result>() {
-  const pendingCheckRef = useRef<Check<Result>>(undefined);
+  const pendingCheckRef = useRef<WriteCheck<Result>>(undefined);
 
   async function runPendingCheck() {
     const result = await pendingCheckRef.current?.();
@@ -17,7 +17,7 @@ export function useVerifiedWrite<Result>() {
     return result;
   }
 
-  return async (write: () => Promise<Result>, check: Check<Result>) => {
+  return async (write: () => Promise<Result>, check: WriteCheck<Result>) => {
     const previousResult = await runPendingCheck();
     if (previousResult) return previousResult;
     pendingCheckRef.current = undefined;

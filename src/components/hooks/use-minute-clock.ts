@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store';
 import { onEachMinute } from '@/helpers/on-each-minute';
 import { useOnForeground } from './use-foreground';
 
-const getMinute = (time: number) => Math.floor(time / 60_000);
+const toEpochMinutes = (time: number) => Math.floor(time / 60_000);
 
 /**
  * Returns the server's time, and a function that updates it immediately. Use this on screens whose content
@@ -21,11 +21,11 @@ export function useMinuteClock(isEnabled = true) {
     setPreviousStores(stores);
     updateNow();
   }
-  // Keep the same value within a minute, so that opening a screen doesn't render it twice.
+  // Keep the old value until the next minute begins, so that opening a screen doesn't render it twice.
   const updateOnNewMinute = useCallback(
     () =>
       setNow((previousTime) =>
-        getMinute(previousTime) === getMinute(serverNow()) ? previousTime : serverNow(),
+        toEpochMinutes(previousTime) === toEpochMinutes(serverNow()) ? previousTime : serverNow(),
       ),
     [],
   );

@@ -10,7 +10,7 @@ function DailyList() {
 }
 afterEach(() => jest.useRealTimers());
 
-test("reloads on a new day after this device's random delay", () => {
+test("waits for the device's random delay after midnight before reloading", () => {
   const midnight = new Date(2026, 5, 11).getTime();
   jest.useFakeTimers({ now: midnight - 10_000 });
   renderInRoute(<DailyList />);

@@ -5,12 +5,12 @@ import type { ParamsOf } from '@/core/routes';
 export function useSignInParams<
   Name extends 'SignIn' | 'SmsAuthentication' | 'Register' | 'EmailTokenAuthentication',
 >() {
-  const modal = useParentRouteParams('LoginRegisterModal');
+  const modalParams = useParentRouteParams('LoginRegisterModal');
   const params = { ...useParentRouteParams('SignIn'), ...useRouteParams<Name>() } as Partial<
     ParamsOf<Name> & ParamsOf<'SignIn'>
   >;
   return {
     ...params,
-    attemptedPathAndParams: params.attemptedPathAndParams ?? modal?.attemptedPathAndParams,
+    attemptedPathAndParams: params.attemptedPathAndParams ?? modalParams?.attemptedPathAndParams,
   };
 }

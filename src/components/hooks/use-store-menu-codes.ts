@@ -17,7 +17,7 @@ export function useStoreMenuCodes(id: number | string | null | undefined) {
     if (!id) return;
     fetchStoreMenuCodes(id, scope)
       .then((menuCodes) => menuCodes.length > 0 && setLoadedMenus({ id, day, menuCodes }))
-      // Ignore failures. Without the menu codes, the app leaves the menu check to the server at checkout.
+      // Ignore failures, because the server checks at checkout whether the store serves the selected items.
       .catch(() => {});
   }, [id, day, scope]);
   return loadedMenus && loadedMenus.id === id && loadedMenus.day === day ? loadedMenus.menuCodes : NO_CODES;

@@ -5,22 +5,23 @@ import { t } from '@/core/locale';
 import { color, createStyleFactory } from '@/theme';
 
 /**
- * Greys out the locked benefits, which are the items of unordered lists. The colour is set on every item,
- * because the `li` style would override the colour of the list.
+ * Greys out the locked benefits, which are the items of unordered lists. Sets the colour on each `li`,
+ * because the `li` style would override a colour on the `ul`.
  */
-const greyOutLockedItems = (html: string) =>
+const greyOutLockedBenefits = (html: string) =>
   html.replace(/<ul[\s>][\s\S]*?<\/ul>/g, (list) =>
     list.replaceAll('<li>', `<li style="color: ${color('card.info')}">`),
   );
 
 /**
- * Shows the benefits of a rank. Items of ordered lists get a tick, and items of unordered lists get a lock.
+ * Shows a rank's benefits. Included benefits (`<ol>` items) have a tick, and locked benefits (`<ul>` items)
+ * have a lock.
  */
 export function RankBenefits({ html }: { html: string }) {
   const { list, item, bullet, tick, lock } = styles();
   return (
     <HTMLView
-      html={greyOutLockedItems(html)}
+      html={greyOutLockedBenefits(html)}
       tagsStylesOverride={{ ol: list, ul: list, li: item }}
       renderOlBullet={() => (
         <View style={bullet}>

@@ -10,10 +10,10 @@ export type PointsExpiryData = { expiryDate?: string; points?: string };
 export function getPointsExpiryData([nextTransaction]: readonly LoyaltyPointTransaction[]):
   | PointsExpiryData
   | undefined {
-  // Stored transactions may be some days old, so these points may have expired already.
+  // Skip points that have already expired, because the stored transactions may be some days old.
   if (!nextTransaction?.expireAt || dayjs(nextTransaction.expireAt).isBefore(serverNow())) return undefined;
-  const points = Number(nextTransaction.unspentPoints)
+  const expiringPoints = Number(nextTransaction.unspentPoints)
     ? nextTransaction.unspentPoints
     : nextTransaction.points;
-  return { expiryDate: formatDate(nextTransaction.expireAt), points: parseLoyaltyPoints(points) };
+  return { expiryDate: formatDate(nextTransaction.expireAt), points: parseLoyaltyPoints(expiringPoints) };
 }

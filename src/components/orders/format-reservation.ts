@@ -6,7 +6,7 @@ export const formatBookingTime = ({ bookingDatetime }: Reservation) => formatDat
 
 /** Formats the number of adults and, if there are any, the number of children. */
 export function formatPartySize({ adultPax, childrenPax }: Reservation) {
-  const adults = t('screens.reservations.item.bookingAdultPax', { count: adultPax ?? 0 });
-  if (!childrenPax || childrenPax < 0) return adults;
-  return `${adults} ${t('screens.reservations.item.bookingChildrenPax', { count: childrenPax })}`;
+  const adultsText = t('screens.reservations.item.bookingAdultPax', { count: adultPax ?? 0 });
+  if (!childrenPax || childrenPax < 0) return adultsText;
+  return `${adultsText} ${t('screens.reservations.item.bookingChildrenPax', { count: childrenPax })}`;
 }

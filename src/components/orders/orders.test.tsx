@@ -50,7 +50,7 @@ describe('order totals', () => {
     expect(rowSummaries.join(', ')).toBe(expected);
   });
 
-  it('collapses the discounts without collapsing the vouchers, and hides failed payments', () => {
+  it('collapses the discounts independently of the vouchers', () => {
     render(
       <OrderTotalDetail
         summary={{ vouchers, discounts: [{ title: 'Sale', totalAmount: '-5.0' }] }}
@@ -90,7 +90,7 @@ it('shows the discounted prices from the price breakdown next to the original pr
   expect(getTexts().join('|')).toBe('Returned|Acme, Shirt|M|$10.00|x2|$24.00|$15.00|Coupon|-$5.00');
 });
 
-it('shows the regular price of a returned line without a price breakdown', () => {
+it('shows the regular price of a line without a price breakdown', () => {
   render(<OrderDetailLineItem item={{ id: 4, quantity: 2, sellingUnitPrice: '12.0', subtotal: '24.0' }} />);
   expect(getTexts().join('|')).toBe('$12.00|x2|$24.00');
 });
@@ -117,7 +117,7 @@ it('marks a line with add-ons as returned if its related order line was returned
   expect(getTexts().join('|')).toBe('Returned|Burger|-|Cheese (+\u00a0$5.00)x2|$12.00|x1|$12.00');
 });
 
-it('prefers the cart’s e-invoice data to the order’s, and the shop’s own labels to the default labels', () => {
+it('prefers the cart’s e-invoice data to the order’s', () => {
   const rows = getInvoiceRows(
     { cartMeta: { twInvoiceType: 'donate' }, meta: { twInvoiceType: 'personal', twInvoiceDonate: '919' } },
     [

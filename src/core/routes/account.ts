@@ -98,8 +98,8 @@ export const accountNavigators = {
     kind: 'stack',
     routes: {
       MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPageHeader },
-      // Links between help pages use an ID or a slug. If the page was opened by its slug, the URL becomes
-      // `/pages/:slug`, so that a reload finds the page.
+      // If the page was opened by its slug instead of its ID, show the URL `/pages/:slug`. Otherwise, a
+      // reload could not find the page.
       MoreMenuItem: { screen: 'PageScreen', path: ':id', reloadPath: '/pages/:slug', header: helpPageHeader },
     },
   },
@@ -152,8 +152,7 @@ export const accountNavigators = {
       OrderDetail: {
         screen: 'OrderDetailScreen',
         path: ':orderId',
-        // Keep these parameters in the URL, because customers may reload the page while their payment is
-        // pending.
+        // Keep these parameters in the URL, so that a reload during a pending payment doesn't lose them.
         linkParams: ['checkoutType', 'unsettledAt'],
         isAvailableOffline: true,
         header: { title: 'navigation.orderDetail.title' },

@@ -4,24 +4,24 @@ type TitleKey = Extract<TranslationKey, `navigation.${string}` | `screens.${stri
 
 /** The contents of a route's header. */
 export interface Header {
-  /** A translation key. The other values name titles that are computed when the header renders. */
+  /** A translation key, or the name of a title that is computed when the header renders. */
   title?: TitleKey | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
   /** The route parameter that overrides `title` if it is set. */
   titleParam?: 'title' | 'headerTitle' | 'name';
   /** Leaves the title empty if the `titleParam` parameter is empty, instead of falling back to `title`. */
   keepsEmptyTitle?: true;
   /**
-   * "logoBySetting" shows the logo only if the theme enables it. "searchBar" takes its props from the route
-   * parameter `searchBarProps`.
+   * What the header shows instead of the title. "logoBySetting" shows the logo only if the theme enables it.
+   * "searchBar" takes its props from the route parameter `searchBarProps`.
    */
   middle?: 'logo' | 'logoBySetting' | 'orderMethod' | 'searchBar';
   /**
-   * Defaults to the back button, if there is a screen to go back to. "published" shows a back button only
-   * while the screen sets the route parameter `headerLeftOnPress`. "publishedOrBack" falls back to the
-   * default button.
+   * The button on the left. Defaults to the back button, if there is a screen to go back to. "published"
+   * shows a back button only while the screen sets the route parameter `headerLeftOnPress`. "publishedOrBack"
+   * falls back to the default button.
    */
   left?: 'nothing' | 'closeFilters' | 'published' | 'publishedOrBack' | 'toNews';
-  /** Defaults to the button that the theme sets for `screen`. */
+  /** The button on the right. Defaults to the button that the theme sets for `screen`. */
   right?:
     | 'addAddress'
     | 'avatar'
@@ -40,14 +40,15 @@ export interface Header {
   /** The screen's name in the theme configuration. Determines the default `right` button. */
   screen?: 'home' | 'articles' | 'products' | 'orders' | 'points';
   /**
-   * When the header overlays the screen. "byParameter" depends on the route parameter `headerTransparent`.
+   * Makes the header transparent and lays it over the screen. "byParameter" does so only while the route
+   * parameter `headerTransparent` is true.
    */
   transparent?: 'always' | 'byParameter';
 }
 
 /**
- * How a route appears over the screen below. "still" has no animation, "clear" has neither an animation nor a
- * dimmed background, and "fade" fades in and out.
+ * The transition with which a route opens and closes. "still" has no animation, "clear" has neither an
+ * animation nor a dimmed background, and "fade" fades in and out.
  */
 export type RouteTransition = 'still' | 'clear' | 'fade';
 
@@ -65,8 +66,8 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
    */
   path?: string;
   /**
-   * The URL path to show instead of the route's own, so that a reload opens another page. Ignored if the
-   * route lacks a parameter that this path needs.
+   * The URL path to show instead of `path`, so that a reload opens another page. Ignored if the route lacks a
+   * parameter that this path needs.
    */
   reloadPath?: string;
   /**
@@ -77,13 +78,13 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
   /** The default values of the route's parameters. */
   params?: Readonly<Record<string, unknown>>;
   /**
-   * Replaces the route's parameters when it is opened again. By default, the new parameters are merged into
-   * them.
+   * Replaces the route's parameters when the route is opened again. By default, the new parameters are merged
+   * into the existing ones.
    */
   replacesParams?: true;
   /** Defaults to a header whose title is the route parameter `title`. */
   header?: Header | 'none';
-  /** Defaults to the stack's own transition. */
+  /** The route's transition. Defaults to the stack's own transition. */
   look?: RouteTransition;
   /** Set this to false to disable the swipe-back gesture. */
   canSwipeBack?: false;
@@ -100,8 +101,8 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
   /** Asks guests to sign in first if a link opens this route or one that is nested in it. */
   requireLogin?: true;
   /**
-   * Lets only screens of the same stack open the route, so that the back button returns to them. Elsewhere,
-   * the same name opens another navigator's route.
+   * Allows only screens of the same stack to open the route, so that the back button returns to them. From
+   * other stacks, the same route name opens the route in another navigator.
    */
   isLocal?: true;
   /** Includes the route only in trial builds. */

@@ -1,10 +1,10 @@
 import type { Navigators } from './definition';
 import { couponTokensGroupRoute, orderConfirmationRoute, paymentRoutes, productDetailRoute } from './shared';
 
-const couponTokenScreen = 'CouponTokenDetailScreen';
+const couponTokenScreenName = 'CouponTokenDetailScreen';
 
 const usedCouponDetailRoute = {
-  screen: couponTokenScreen,
+  screen: couponTokenScreenName,
   path: 'usages/:couponUsageId',
   params: { mode: 'usage' },
   header: { title: 'navigation.usedCouponDetail.title' },
@@ -26,12 +26,12 @@ export const membershipNavigators = {
         header: { title: 'navigation.couponDetail.title' },
       },
       CouponTokenDetail: {
-        screen: couponTokenScreen,
+        screen: couponTokenScreenName,
         path: '/user/my-coupons/:couponTokenId',
         header: { title: 'navigation.couponTokenDetail.title' },
       },
       CouponTokenDetailByToken: {
-        screen: couponTokenScreen,
+        screen: couponTokenScreenName,
         path: 'tokens/:token',
         linkParams: ['transfer', 'couponId'],
         header: { title: 'navigation.couponTokenDetail.title' },
@@ -71,7 +71,7 @@ export const membershipNavigators = {
         header: { title: 'navigation.voucherHome.title' },
       },
       CouponTokenDetail: {
-        screen: couponTokenScreen,
+        screen: couponTokenScreenName,
         path: ':couponTokenId',
         header: { title: 'navigation.voucherDetail.title' },
       },
@@ -88,7 +88,7 @@ export const membershipNavigators = {
       },
       UsedCouponDetail: usedCouponDetailRoute,
       ExpiredCouponDetail: {
-        screen: couponTokenScreen,
+        screen: couponTokenScreenName,
         path: 'expired/:couponTokenId',
         params: { mode: 'usage' },
         header: { title: 'navigation.expiredCouponDetail.title' },

@@ -49,7 +49,7 @@ export interface DialogButton {
 
 export interface DialogOptions {
   title?: string;
-  /** The URL of an image above the text. */
+  /** The URL of an image that is shown above the text. */
   banner?: string;
   html?: string;
   text?: string;
@@ -88,7 +88,7 @@ interface DialogPresetOptions {
   min?: number | string | null;
   max?: number | string | null;
   onUpdate?: (quantity: number) => void;
-  /** This and `scanNotRecognizedAction` are passed on to the scanner that the customer selects. */
+  /** Passed on to the scanner that the customer selects, together with `scanNotRecognizedAction`. */
   orderMethod?: Json;
   scanNotRecognizedAction?: string;
 }
@@ -286,7 +286,7 @@ interface OrderParams {
 
 interface WebPageParams {
   pageUrl?: string;
-  /** The screen sets this and the following fields for its header. */
+  /** The screen sets this parameter and the following ones for its header. */
   canGoBack?: boolean;
   canGoForward?: boolean;
   goBack?: () => void;
@@ -312,8 +312,8 @@ export interface OrderMethodResult {
 }
 
 /**
- * Reports whether the change was saved. The sheet then closes or, if `succeeded` is false, stays open for a
- * retry.
+ * Reports to the sheet whether the change was saved. The sheet then closes or, if `succeeded` is false, stays
+ * open for a retry.
  */
 type DoneCallback = (succeeded?: boolean) => void;
 
@@ -423,7 +423,7 @@ export interface RouteParams {
     inAppCameraScanData?: string;
     onContinue?: () => void;
     onCancel?: () => void;
-    /** The other parameters of the link, which identify the table. */
+    /** Any other parameters of the link. They identify the table. */
     [key: string]: Json;
   };
   OrderDetail: OrderParams & {
@@ -439,11 +439,11 @@ export interface RouteParams {
     code?: string;
     storeCode?: string;
     /**
-     * Whether the customer has selected this order method and store in the app. If they come from a link
-     * instead, the customer has to confirm that they replace another selection.
+     * Whether the customer selected this order method and store in the app. If a link selected them instead,
+     * the customer has to confirm before they replace the current order method.
      */
     isChosen?: boolean;
-    /** The link to open after a success, instead of calling `onContinue`. */
+    /** The link to open once the order method has changed. `onContinue` is not called in this case. */
     continue?: string;
     continueButtonLabel?: string;
     onContinue?: (result: OrderMethodResult) => void;

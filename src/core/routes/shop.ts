@@ -179,7 +179,7 @@ export const shopNavigators = {
       },
     },
   },
-  /** Opens on top of any other screen to continue a pending payment. */
+  /** Opens on top of any other screen to resume a pending payment. */
   CheckoutPaymentStack: { kind: 'stack', routes: paymentRoutes },
   DiscoverStack: {
     kind: 'stack',

@@ -7,7 +7,7 @@ const contentPageRoute = {
   header: { titleParam: 'title' },
 } as const satisfies RouteDefinition;
 
-/** The navigators for sign-in and registration, and several small stacks. */
+/** The navigators for sign-in, registration, content pages, settings, the web browser and pickers. */
 export const signInNavigators = {
   LoginRegisterStack: {
     kind: 'stack',
@@ -116,7 +116,7 @@ export const signInNavigators = {
       },
     },
   },
-  // The following two stacks are not used yet.
+  // No screen opens the following two stacks yet.
   SmsAuthenticationStack: {
     kind: 'stack',
     routes: {

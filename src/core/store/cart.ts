@@ -79,8 +79,8 @@ const sumQuantities = (lines: { quantity?: number | null }[]) =>
   lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
 /**
- * Returns the number of products, without their add-ons. If no line of a group is marked as the product, the
- * group's first line counts.
+ * Returns the total quantity of all products, not counting their add-ons. If no line of a group is marked as
+ * the product, counts the group's first line.
  */
 function countItems(lines: CartLineProperty[]) {
   const groupsWithProduct = new Set(
@@ -127,8 +127,8 @@ function resumeCarts(
 ): CartState {
   const allGuestCartIds = { ...guestCartIds };
   for (const [channel, id] of Object.entries(state.cartIds)) {
-    const isReplaced = id && cartIds[channel] && cartIds[channel] !== id;
-    if (isReplaced) allGuestCartIds[channel] = [...(allGuestCartIds[channel] ?? []), id];
+    const isCartReplaced = id && cartIds[channel] && cartIds[channel] !== id;
+    if (isCartReplaced) allGuestCartIds[channel] = [...(allGuestCartIds[channel] ?? []), id];
   }
   return {
     ...state,
@@ -185,8 +185,8 @@ export const cart = (state: CartState = initialState, action: Action) =>
   removeOrphanedCheckoutCopies(reduceCart(state, action));
 
 /**
- * Returns the carts that another browser tab has stored. That tab may use another commerce channel, so `cart`
- * is set to the current cart of this tab's channel.
+ * Returns the carts that another browser tab has stored. Because that tab may use another commerce channel,
+ * sets `cart` to the current cart of this tab's channel.
  */
 export function mergeStoredCarts(
   ownState: CartState,
@@ -194,6 +194,6 @@ export function mergeStoredCarts(
   commerceChannel: string,
 ): CartState {
   const id = storedState.cartIds[commerceChannel];
-  const matchingState = [storedState, ownState].find(({ cart }) => cart.id && cart.id === id);
-  return { ...storedState, cart: matchingState?.cart ?? {}, totalItems: matchingState?.totalItems ?? 0 };
+  const stateWithCart = [storedState, ownState].find(({ cart }) => cart.id && cart.id === id);
+  return { ...storedState, cart: stateWithCart?.cart ?? {}, totalItems: stateWithCart?.totalItems ?? 0 };
 }

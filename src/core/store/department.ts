@@ -11,7 +11,7 @@ export interface DepartmentState {
   departments: Department[];
   query: Record<string, Json>;
   errors: ApiError | readonly [] | null | undefined;
-  /** The code of the department that the shop's web page selected last. */
+  /** The code of the department that the customer last selected on the shop's web page. */
   currentDeptCode: string;
   updatedAt: Time | null;
 }

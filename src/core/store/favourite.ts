@@ -17,7 +17,8 @@ export function favourite(state: FavouriteState = initialState, action: Action):
 
   const { id, favourableId } = action.favourite;
   const otherFavourites = state.favourites.filter((entry) => entry.id !== id);
-  // Restore the item if the response to a removal lacks it. Favourites are looked up by their item.
+  // Keep the favourite's item if the response to its removal omits the item, because the app looks up
+  // favourites by item.
   const favourable =
     action.favourite.favourable ??
     (favourableId ? { id: favourableId } : state.favourites.find((entry) => entry.id === id)?.favourable);

@@ -67,13 +67,13 @@ export interface AppDispatch {
 
 type StateStore = Omit<Store<RootState, Action>, 'dispatch'> & { dispatch: AppDispatch };
 
-const RESTORED = '@@store/RESTORED';
-type RestoreAction = { type: typeof RESTORED; slices: PersistedState };
+const STATE_RESTORED = '@@store/RESTORED';
+type RestoreAction = { type: typeof STATE_RESTORED; slices: PersistedState };
 
 const combinedReducer = combineReducers(rootReducer);
 
 function reducer(state: RootState | undefined, action: Action | RestoreAction): RootState {
-  return action.type === RESTORED ? { ...state!, ...action.slices } : combinedReducer(state, action);
+  return action.type === STATE_RESTORED ? { ...state!, ...action.slices } : combinedReducer(state, action);
 }
 
 const signOutListeners = new Set<() => void>();
@@ -100,8 +100,8 @@ export const middlewares = [thunkMiddleware, signOutMiddleware];
 
 export const stateStore = createStore(reducer, applyMiddleware(...middlewares)) as unknown as StateStore;
 
-const writerPromise = readStoredState(stateStore.getState()).then(({ storedSlices, hasReadFailed }) => {
-  stateStore.dispatch({ type: RESTORED, slices: storedSlices } as unknown as Action);
+const stateWriterPromise = readStoredState(stateStore.getState()).then(({ storedSlices, hasReadFailed }) => {
+  stateStore.dispatch({ type: STATE_RESTORED, slices: storedSlices } as unknown as Action);
   const stateWriter = createStateWriter(stateStore.getState, hasReadFailed);
   stateStore.subscribe(stateWriter.saveChanges);
   beforeRestart(stateWriter.flush);
@@ -113,22 +113,22 @@ const writerPromise = readStoredState(stateStore.getState()).then(({ storedSlice
 
 export const persistor = {
   /**
-   * Resolves once the stored state has been restored, and never rejects. Dispatch nothing before that,
-   * because the restored state would overwrite the change.
+   * Resolves once the stored state has been restored, and never rejects. Don't dispatch actions before that,
+   * because the restored state would overwrite their changes.
    */
-  restored: writerPromise.then(() => {}),
-  /** Resolves once everything dispatched so far has been stored. */
-  flush: () => writerPromise.then(({ flush }) => flush()),
-  /** Returns whether another browser tab has signed in or out. */
-  isSessionOutdated: () => writerPromise.then(({ isSessionOutdated: isOutdated }) => isOutdated()),
+  restored: stateWriterPromise.then(() => {}),
+  /** Stores all pending changes immediately. Resolves once they have been stored. */
+  flush: () => stateWriterPromise.then(({ flush }) => flush()),
+  /** Returns whether a customer has signed in or out in another browser tab. */
+  isSessionOutdated: () => stateWriterPromise.then(({ isSessionOutdated: isOutdated }) => isOutdated()),
   /** Replaces this tab's carts if another browser tab has stored newer carts. */
   async loadCartsFromOtherTabs() {
-    const { findCartsFromOtherTabs: findCarts } = await writerPromise;
+    const { findCartsFromOtherTabs: findCarts } = await stateWriterPromise;
     const storedCarts = await findCarts(cart(undefined, { type: CLEAR_CART }));
     if (!storedCarts) return;
     const { cart: currentCarts, orderMethod } = stateStore.getState();
     const mergedCarts = mergeStoredCarts(currentCarts, storedCarts, orderMethod.orderMethod.commerceChannel);
-    stateStore.dispatch({ type: RESTORED, slices: { cart: mergedCarts } } as unknown as Action);
+    stateStore.dispatch({ type: STATE_RESTORED, slices: { cart: mergedCarts } } as unknown as Action);
   },
 };
 

@@ -16,7 +16,7 @@ export interface LoginState {
     /** Stored in the device's credential store, never together with the rest of the state. */
     token: string | null;
     userId: number | string | null;
-    /** The ID of the cart that the server sent last. */
+    /** The ID of the most recent cart from the server. */
     cartId: string | null;
   };
 }

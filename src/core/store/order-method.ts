@@ -64,7 +64,7 @@ const initialState: OrderMethodState = {
 const toStoreReference = (store?: StoredOrderMethod['store'] | null) =>
   store?.id || store?.code ? { id: store.id, code: store.code } : {};
 
-/** Whether the coordinates of two addresses differ. */
+/** Returns whether the coordinates of an address have changed. */
 export const hasLocationChanged = (
   address: Partial<DeliveryAddress>,
   previousAddress: Partial<DeliveryAddress>,
@@ -78,14 +78,14 @@ export function orderMethod(state: OrderMethodState = initialState, action: Acti
     }
     case CART_CHANGED: {
       const { table } = state.orderMethod;
-      // Use the cart's table, because staff may have moved the diners.
+      // Use the cart's table, because staff may have moved the diners to another table.
       const newTable = table && action.table ? action.table : table;
       const { id, code } = state.orderMethod.store;
-      const store = toStoreReference(action.store);
+      const newStore = toStoreReference(action.store);
       // Keep the same object if nothing has changed. This code runs for every cart response, and a new object
       // would re-render all screens.
-      if (newTable === table && store.id === id && store.code === code) return state;
-      return { orderMethod: { ...state.orderMethod, store, table: newTable } };
+      if (newTable === table && newStore.id === id && newStore.code === code) return state;
+      return { orderMethod: { ...state.orderMethod, store: newStore, table: newTable } };
     }
     case USER_ADDRESSES_ADD_ITEM: {
       const previousAddress = state.orderMethod.deliveryAddress ?? {};

@@ -19,14 +19,17 @@ const TOKEN_KEY = 'login.auth.token';
 const WRITE_DELAY = 100;
 const READ_TIMEOUT = 10_000;
 
-/** Returns `undefined` if the storage fails or does not respond, so that the app can still launch. */
+/**
+ * Waits for a value from storage. Returns `undefined` if the storage fails or does not respond, so that the
+ * app can still launch.
+ */
 async function readWithTimeout(valuePromise: Promise<string | null>, label: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeout = new Promise<never>((_, reject) => {
+  const timeoutPromise = new Promise<never>((_, reject) => {
     timer = setTimeout(reject, READ_TIMEOUT, new Error('Storage did not respond'));
   });
   try {
-    return await Promise.race([valuePromise, timeout]);
+    return await Promise.race([valuePromise, timeoutPromise]);
   } catch (error) {
     logger.error(`Cannot read the stored ${label}`, error);
     return undefined;
@@ -50,8 +53,8 @@ const removeToken = () =>
     .catch((error) => logger.error('Cannot remove the stored login token', error));
 
 /**
- * Returns the stored slices, with initial values for missing fields. `hasReadFailed` is true if the device
- * may have stored state that could not be read.
+ * Returns the stored slices, with initial values for missing fields. `hasReadFailed` is true if the storage
+ * may contain state that could not be read.
  */
 export async function readStoredState(
   initialState: RootState,
@@ -99,7 +102,8 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
   /** The state that this tab last stored or restored. */
   let lastStoredState = previousState;
   /**
-   * Whether another browser tab has signed in or out. The stored state then belongs to that tab's customer.
+   * Whether a customer has signed in or out in another browser tab. The stored state then belongs to that
+   * tab's session.
    */
   let isSessionReplaced = false;
 
@@ -116,7 +120,7 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
     if (token) await storage.credentials.set(TOKEN_KEY, token);
     else {
       const currentToken = await readToken();
-      // Keep the token if another tab has signed in.
+      // Keep the token if it comes from a sign-in in another tab.
       if (currentToken && currentToken !== storedToken) return;
       await removeToken();
     }
@@ -132,7 +136,7 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
   // Cache the JSON of each slice, so that only changed slices are serialised again.
   const cachedJson = new Map<string, { slice: unknown; text: string }>();
 
-  /** Serialises the state. If `carts` is set, it replaces the state's `cart` slice. */
+  /** Serialises the state. If `carts` is set, uses it instead of the state's `cart` slice. */
   function serialiseState(state: RootState, carts?: Json) {
     const jsonFields = PERSISTED_SLICES.map((key) => {
       if (key === 'cart' && isRecord(carts)) return `"cart":${JSON.stringify(carts)}`;
@@ -151,8 +155,8 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
       ?.cart;
 
   /**
-   * Whether this tab's carts or session have changed since it last stored its state. If not, a write must
-   * keep the stored carts, because another tab may have changed them.
+   * Returns whether the carts or the session have changed in this tab since its last write. If not, the next
+   * write must keep the stored carts, because another tab may have changed them.
    */
   const hasChangedCarts = ({ cart, login }: RootState) =>
     cart !== lastStoredState.cart || login !== lastStoredState.login;
@@ -165,8 +169,8 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
       let storedCarts: Json;
       if (!isFlushing) {
         await new Promise<void>((resolve) => {
-          // `flush` ends the delay early. It also skips the checks below, because a closing page has no time
-          // for them.
+          // `flush` resolves this promise early. The state is then stored without the checks below, which
+          // would take too long while a page is closing.
           skipDelay = resolve;
           setTimeout(async () => {
             await checkForReplacedSession();
@@ -212,8 +216,8 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
     },
 
     /**
-     * Returns whether another browser tab has signed in or out. If so, this tab stores nothing until the
-     * customer signs in here again.
+     * Returns whether a customer has signed in or out in another browser tab. If so, this tab stores nothing
+     * until the customer signs in here again.
      */
     async isSessionOutdated() {
       if (isPaused) return false;
@@ -225,14 +229,14 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
     async findCartsFromOtherTabs(initialCartState: CartState): Promise<CartState | undefined> {
       if (await checkForReplacedSession()) return undefined;
       const storedCarts = await readStoredCarts();
-      const isUnchanged =
+      const areCartsUnchanged =
         JSON.stringify(storedCarts) === JSON.stringify(removeSecrets(lastStoredState, 'cart'));
-      return isRecord(storedCarts) && !isUnchanged
+      return isRecord(storedCarts) && !areCartsUnchanged
         ? removeInvalidCartIds(mergeStoredValue(initialCartState, storedCarts))
         : undefined;
     },
 
-    /** Resolves once everything dispatched so far has been stored. */
+    /** Stores all pending changes immediately. Resolves once they have been stored. */
     async flush() {
       isFlushing = true;
       skipDelay?.();

@@ -27,7 +27,7 @@ test('keeps the current cart when the cart of another commerce channel is cleare
     cart: { id: 'b', cartLineProperties: [{ id: 1, quantity: 2 }] },
     commerceChannel: 'pos',
   });
-  state = cart(state, { type: 'DINE_IN_CART_CHANGED', dineInCart: { items: [createItem('g', 1)] } });
+  state = cart(state, { type: 'DINE_IN_CART_CHANGED', dineInCart: { items: [createBasketItem('g', 1)] } });
 
   expect(cart(state, { type: 'CLEAR_CART', commerceChannel: 'ecom' })).toEqual({
     ...state,
@@ -41,7 +41,7 @@ test('keeps the current cart when the cart of another commerce channel is cleare
   expect(cart(state, { type: 'CLEAR_CART', commerceChannel: '' })).toEqual(clearedState);
 });
 
-const createItem = (
+const createBasketItem = (
   groupUuid: string,
   quantity: number,
   parentIdentifierUuid: string | null = null,
@@ -53,20 +53,20 @@ const createItem = (
 });
 
 test('adds products to the dine-in basket and removes them with their add-ons', () => {
-  const firstChange = { items: [createItem('a', 1), createItem('a', 3, 'a-null')] };
+  const firstChange = { items: [createBasketItem('a', 1), createBasketItem('a', 3, 'a-null')] };
   let state = cart(undefined, { type: 'DINE_IN_CART_CHANGED', dineInCart: firstChange });
   state = cart(state, {
     type: 'DINE_IN_CART_CHANGED',
-    dineInCart: { items: [createItem('b', 2)], table: '5' },
+    dineInCart: { items: [createBasketItem('b', 2)], table: '5' },
   });
-  expect(state.dineInCart).toEqual({ items: [createItem('b', 2), ...firstChange.items], table: '5' });
+  expect(state.dineInCart).toEqual({ items: [createBasketItem('b', 2), ...firstChange.items], table: '5' });
   expect(state.dineInTotalItems).toBe(3);
 
   state = cart(state, {
     type: 'DINE_IN_CART_CHANGED',
-    dineInCart: { items: [createItem('a', 0), createItem('a', 0, 'a-null')] },
+    dineInCart: { items: [createBasketItem('a', 0), createBasketItem('a', 0, 'a-null')] },
   });
-  expect(state).toMatchObject({ dineInTotalItems: 2, dineInCart: { items: [createItem('b', 2)] } });
+  expect(state).toMatchObject({ dineInTotalItems: 2, dineInCart: { items: [createBasketItem('b', 2)] } });
 });
 
 test('resets the fields of the previous order method when another one is selected', () => {
@@ -87,26 +87,31 @@ const editedAddress = { ...homeAddress, streetLine1: 'Flat B' };
 
 test.each([
   [
-    'updates the delivery address when the customer edits it',
+    'updates the selected delivery address when the customer edits it',
     'USER_ADDRESSES_ADD_ITEM',
     editedAddress,
     editedAddress,
   ],
   [
-    'clears the delivery address when its coordinates change',
+    'clears the selected delivery address when its coordinates change',
     'USER_ADDRESSES_ADD_ITEM',
     { ...homeAddress, lat: 22.4 },
     {},
   ],
-  ['clears the delivery address when the customer deletes it', 'USER_ADDRESSES_REMOVE_ITEM', { id: 3 }, {}],
   [
-    'keeps the delivery address when the customer edits another address',
+    'clears the selected delivery address when the customer deletes it',
+    'USER_ADDRESSES_REMOVE_ITEM',
+    { id: 3 },
+    {},
+  ],
+  [
+    'keeps the selected delivery address when the customer edits another address',
     'USER_ADDRESSES_ADD_ITEM',
     { ...editedAddress, id: 4 },
     homeAddress,
   ],
   [
-    'keeps the delivery address when the customer deletes another address',
+    'keeps the selected delivery address when the customer deletes another address',
     'USER_ADDRESSES_REMOVE_ITEM',
     { id: 4 },
     homeAddress,
@@ -116,7 +121,7 @@ test.each([
   expect(orderMethod(state, { type, address }).orderMethod.deliveryAddress).toEqual(expected);
 });
 
-test('stores each coupon token and redemption only once, sorted by creation time', () => {
+test('replaces an existing coupon token or redemption instead of adding a duplicate', () => {
   const earlierToken = { id: 1, createdAt: '2025-03-01T09:00:00.000+08:00' };
   const laterToken = { id: 2, createdAt: '2025-03-01T02:00:00.000Z' };
   let state = coupons(undefined, { type: 'ADD_COUPON_TOKEN', couponToken: laterToken });
@@ -139,7 +144,7 @@ test('stores each coupon token and redemption only once, sorted by creation time
   ]);
 });
 
-test('keeps the item of a removed favourite if the response contains only IDs', () => {
+test("keeps the item of a removed favourite if the server's response contains only IDs", () => {
   const addedFavourite = { id: 1, favourable: { id: 9 } };
   const state = favourite(undefined, { type: 'FAVOURITE_ADD_ITEM', favourite: addedFavourite });
   for (const response of [{ id: 1 }, { id: 1, favourableId: 9 }]) {

@@ -98,7 +98,7 @@ test('omits coupon codes from the stored cart', async () => {
   expect(app.getState().cart.cart.cartCouponTokens).toEqual(cartCouponTokens);
 });
 
-test('stores the state when the app moves to the background, even if it changes during the write', async () => {
+test('stores the state when the app moves to the background, including changes made during the write', async () => {
   const app = await launchApp();
   let finishWrite = () => {};
   app.writes.mockImplementationOnce(() => new Promise<void>((resolve) => (finishWrite = resolve)));
@@ -169,7 +169,7 @@ test('stops storing the state after a sign-in in another tab', async () => {
   });
 });
 
-test('stores a sign-in even after a sign-in in another tab', async () => {
+test('stores a sign-in in this tab after an earlier sign-in in another tab', async () => {
   const app = await launchApp();
   app.switchToBrowser();
   await app.storage.credentials.set('login.auth.token', 'of another tab');
@@ -192,7 +192,7 @@ test('does not overwrite the guest cart that another tab has stored after a sign
   expect(await app.persistor.isSessionOutdated()).toBe(true);
   app.dispatch({ type: 'CLEAR_STORE_STATE' });
   await app.persistor.flush();
-  // Responses can still arrive while the page reloads.
+  // Simulate a response that arrives while the page reloads.
   app.dispatch({ type: 'CACHE_CHECKSUM_CHANGED', cacheChecksum: { storesValue: 'x' } });
   await new Promise((resolve) => setTimeout(resolve, 150));
   expect(app.writes).not.toHaveBeenCalled();
@@ -219,7 +219,7 @@ test('loads the carts from another tab only if the same customer is signed in th
   expect(app.writes.mock.lastCall?.[1]).toContain('"cartIds":{"ecom":"next"}');
 });
 
-test('keeps cart changes that could not be stored because the browser storage was full', async () => {
+test('keeps unsaved cart changes if the browser storage is full', async () => {
   const changeCart = (app: Awaited<ReturnType<typeof launchApp>>, id: string) =>
     app.dispatch({ type: 'CART_CHANGED', cart: { id }, commerceChannel: 'ecom' });
   const firstApp = await launchApp();
@@ -247,7 +247,7 @@ test('does not overwrite the carts from another tab when storing other changes',
   expect(app.getState().cart.cartIds).toEqual({ ecom: 'next' });
 });
 
-test('stores the state even if the page closes during the check for other tabs', async () => {
+test('stores the state when the page closes, even if the session check has not finished', async () => {
   const app = await launchApp();
   app.switchToBrowser();
   app.dispatch(signInAction);

@@ -21,8 +21,8 @@ export const PERSISTED_SLICES = [
 export type PersistedState = Pick<RootState, (typeof PERSISTED_SLICES)[number]>;
 
 /**
- * Returns the slice to store, without the login token and coupon codes. The next cart response contains the
- * coupon codes again.
+ * Returns a slice without its secrets: the login token and the coupon codes. The next cart response contains
+ * the coupon codes again.
  */
 export function removeSecrets(state: RootState, key: keyof PersistedState) {
   if (key === 'login') return { auth: { ...state.login.auth, token: undefined } };
@@ -30,7 +30,7 @@ export function removeSecrets(state: RootState, key: keyof PersistedState) {
   return state[key];
 }
 
-const getKind = (value: Json) => {
+const getValueKind = (value: Json) => {
   if (value === null || value === undefined) return 'nothing';
   return Array.isArray(value) ? 'list' : isRecord(value) ? 'record' : 'value';
 };
@@ -40,23 +40,23 @@ const getKind = (value: Json) => {
  * initial value, because a single wrong field could make every launch fail.
  */
 export function mergeStoredValue(initialValue: Json, storedValue: Json): Json {
-  const kind = getKind(initialValue);
+  const kind = getValueKind(initialValue);
   if (kind === 'nothing') return storedValue === undefined ? initialValue : storedValue;
-  if (kind !== getKind(storedValue)) return initialValue;
+  if (kind !== getValueKind(storedValue)) return initialValue;
   if (kind === 'list') return storedValue.filter((entry: Json) => entry !== null);
   if (kind === 'value') return storedValue;
-  const merged = { ...storedValue };
+  const mergedRecord = { ...storedValue };
   for (const [key, value] of Object.entries(initialValue))
-    merged[key] = mergeStoredValue(value, storedValue[key]);
-  return merged;
+    mergedRecord[key] = mergeStoredValue(value, storedValue[key]);
+  return mergedRecord;
 }
 
 const isString = (value: Json) => typeof value === 'string';
 
-// `mergeStoredValue` cannot check the types of the cart IDs and the API URL, because their initial values are
-// empty. Check them here, because requests are built from them.
+// The initial values of the cart IDs and the API URL are empty, so `mergeStoredValue` cannot check the types
+// of the stored values. Check them here, because an invalid value would break requests.
 
-/** Accepts numbers too, because some servers send numeric cart IDs. */
+/** Returns whether a value can be a cart ID. Some servers send numeric cart IDs. */
 const isCartId = (value: Json): boolean => isString(value) || typeof value === 'number';
 const filterCartIds = (ids: CartState['cartIds']) =>
   Object.fromEntries(Object.entries(ids).filter(([, id]) => isCartId(id)));

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
 
-/** Renders only its children, because covered screens have to be made inert only on the web. */
+/** Returns the children unchanged, because covered screens have to be made inert only on the web. */
 export const InertContainer = ({ children }: { route?: string; isInert: boolean; children: ReactNode }) =>
   children;

@@ -37,7 +37,7 @@ const focusButton = (name: string) =>
     [...document.querySelectorAll('button')].find(({ textContent }) => textContent === name)?.focus(),
   );
 
-it('moves the focus to the next control, or the last one, when the focused control is removed', async () => {
+it('moves the focus to the next control when the focused control is removed', async () => {
   await renderScreen(['ab', 'cd', 'e']);
   await focusButton('a');
   await renderScreen(['b', 'cd', 'e']);

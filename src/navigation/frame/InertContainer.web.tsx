@@ -68,13 +68,14 @@ export function InertContainer({
     <div
       ref={frameRef}
       inert={isInert}
-      // The end-to-end tests also use this to identify the screen in their accessibility check.
+      // The end-to-end tests also find screens by this attribute.
       data-route={route}
       onFocus={({ target }: FocusEvent<HTMLElement>) => {
         focusedControlRef.current = target;
         wasBlurredRef.current = false;
       }}
-      // Keep the last control when the screen becomes covered, so that its focus can be restored.
+      // Keep the reference to the focused control when the screen is covered, so that the focus can return to
+      // it.
       onBlur={({ relatedTarget }: FocusEvent) => {
         if (relatedTarget && !isInert) focusedControlRef.current = null;
         // Remember that the customer moved the focus away, for example by clicking the background. This

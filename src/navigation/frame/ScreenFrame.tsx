@@ -21,11 +21,11 @@ interface RouteProviderProps {
 
 /** Provides the navigator and the route parameters to a screen or its header. */
 export function RouteProvider({ route, navigation, children }: RouteProviderProps) {
-  const parent = useContext(RouteContext) ?? undefined;
+  const parentRoute = useContext(RouteContext) ?? undefined;
   const navigator = useMemo(() => createScreenNavigator(navigation, route.key), [navigation, route.key]);
   const activeRoute = useMemo(
-    (): ActiveRoute => ({ name: route.name as RouteName, params: route.params ?? {}, parent }),
-    [route, parent],
+    (): ActiveRoute => ({ name: route.name as RouteName, params: route.params ?? {}, parent: parentRoute }),
+    [route, parentRoute],
   );
   return (
     <NavigatorContext value={navigator}>
@@ -39,7 +39,7 @@ interface ScreenFrameProps extends RouteProviderProps {
   rendersWithoutFocus: boolean;
 }
 
-/** Wraps every screen with its navigator, header height and error boundary. */
+/** Wraps a screen in an error boundary, and provides its navigator and header height. */
 export function ScreenFrame({ rendersWithoutFocus, route, navigation, children }: ScreenFrameProps) {
   const headerHeight = useContext(LibraryHeaderHeightContext) ?? 0;
   const isFocused = useIsFocused();
@@ -51,7 +51,7 @@ export function ScreenFrame({ rendersWithoutFocus, route, navigation, children }
   const { onDismissed } = (route.params ?? {}) as ParamsOf<'ModalDialog'>;
   useEffect(() => onDismissed, [onDismissed]);
   if (!isRendered) return null;
-  // A modal has no header, so its error view needs a close button.
+  // Add a close button to a modal's error view, because modals have no header with a back button.
   const { type, routes } = navigation.getState();
   const isModal = rendersWithoutFocus && type === 'stack' && routes[0]?.key !== route.key;
 

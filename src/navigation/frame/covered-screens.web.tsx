@@ -2,8 +2,8 @@ import { Component } from 'react';
 import { Animated, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
 /**
- * This module replaces react-native-screens on the web (see `metro.config.js`). The library removes covered
- * screens from the page, which resets their scroll positions. This module only hides them.
+ * Hides covered screens instead of removing them from the page, which would reset their scroll positions.
+ * This module replaces react-native-screens on the web (see `metro.config.js`).
  */
 const hiddenStyle = { visibility: 'hidden', contentVisibility: 'hidden' } as StyleProp<ViewStyle>;
 

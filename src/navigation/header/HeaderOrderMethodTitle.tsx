@@ -66,7 +66,7 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
   const availableWidth = width - 2 * TITLE_MARGIN - ICON_WIDTH;
   const fontStyle = { fontSize: getTitleSize(text, availableWidth) };
   const labelText = label && name ? `${label}:` : label;
-  // If the name needs both of the header's lines, the label moves to the start of the first line.
+  // Whether the name needs both of the header's lines. The label then moves to the start of the first line.
   const isNameLong = needsSecondLine(name ?? '', availableWidth);
   if (!name && !label && title)
     return (

@@ -36,7 +36,7 @@ export function HeaderSideButton({ item, options = {} }: { item: TabItem; option
   const { offset, iconScale, scanConfig } = options;
   const sheet = styles({ offset });
   const Badge = item.badge && badges[item.badge];
-  const scale = typeof iconScale === 'number' && { transform: [{ scale: iconScale }] };
+  const scaleStyle = typeof iconScale === 'number' && { transform: [{ scale: iconScale }] };
   return (
     <PressableView
       role="button"
@@ -48,7 +48,7 @@ export function HeaderSideButton({ item, options = {} }: { item: TabItem; option
       }
     >
       <View>
-        <Icon name={item.icon} style={[sheet.icon, scale]} />
+        <Icon name={item.icon} style={[sheet.icon, scaleStyle]} />
         {Badge && <Badge style={sheet.badge} />}
       </View>
     </PressableView>

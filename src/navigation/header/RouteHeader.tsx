@@ -23,7 +23,7 @@ import {
 } from './slots';
 import { getHeaderTitle } from './titles';
 
-type Render = () => ReactNode;
+type RenderFunction = () => ReactNode;
 
 function renderLeftSlot({ left }: Header, { headerLeftOnPress }: Params): ReactNode {
   if (left === 'toNews') return <BackToNewsButton />;
@@ -37,7 +37,7 @@ function renderMiddleSlot(
   { headerTitle, searchBarProps }: Params,
   title?: string,
 ): ReactNode {
-  if (typeof headerTitle === 'function') return (headerTitle as Render)();
+  if (typeof headerTitle === 'function') return (headerTitle as RenderFunction)();
   if (middle === 'logo') return <HeaderLogo />;
   if (middle === 'searchBar') return <SearchBar {...(searchBarProps as SearchBarProps)} />;
   if (middle === 'orderMethod' && OrderMethodService.getAvailableOrderMethod().length > 0) {
@@ -85,7 +85,7 @@ const RouteHeader = memo(function RouteHeader({
         headerTitle={renderMiddleSlot(header, params, title)}
         headerRight={
           typeof params.headerRight === 'function'
-            ? (params.headerRight as Render)()
+            ? (params.headerRight as RenderFunction)()
             : RightSlot && <RightSlot />
         }
         headerChildren={LowerSlot && <LowerSlot />}
@@ -101,8 +101,8 @@ export const isHeaderTransparent = ({ transparent }: Header, { headerTransparent
   transparent === 'always' || (transparent === 'byParameter' && Boolean(headerTransparent));
 
 /**
- * Creates a route's header function. Call this once per route, so that the function stays the same between
- * renders.
+ * Creates the function that renders a route's header. Call this only once per route, so that the function
+ * stays the same between renders.
  */
 export const createRouteHeader = (header: Header) => (props: StackHeaderProps) => {
   const { back, navigation, options, route } = props;

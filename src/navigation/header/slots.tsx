@@ -43,7 +43,7 @@ export function BackToNewsButton() {
   return <HeaderBackButton onPress={() => navigator.navigate('News')} />;
 }
 
-/** Closes the filters and discards the customer's changes. */
+/** Renders a button that closes the filters and discards the customer's changes. */
 export function CloseFiltersButton() {
   const { onReset } = useRouteParams<'FiltersHome'>();
   const navigator = useNavigator();
@@ -169,7 +169,7 @@ export const rightSlots: Record<NonNullable<Header['right']>, ComponentType> = {
 
 const ConnectedPointsBar = connectPoints(MyPointsBar);
 
-function PointsWithRewards() {
+function PointsBarWithRewards() {
   const navigator = useNavigator();
   return (
     <ConnectedPointsBar>
@@ -183,5 +183,5 @@ function PointsWithRewards() {
 
 export const lowerSlots: Record<NonNullable<Header['below']>, ComponentType> = {
   points: ConnectedPointsBar,
-  pointsWithRewards: PointsWithRewards,
+  pointsWithRewards: PointsBarWithRewards,
 };

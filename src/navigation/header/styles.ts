@@ -7,7 +7,7 @@ const getBackgroundHsl = () => hexToHsl((color('app.header.background') ?? '').s
 
 export const needsLightStatusBar = () => getBackgroundHsl().l < (device.os === 'ios' ? 50 : 60);
 
-/** Returns the header's background colour, which is darkened for the status bar on Android. */
+/** Returns the status bar's colour: the header's background colour or, on Android, a darker shade of it. */
 function getStatusBarColour() {
   const { h, s, l } = getBackgroundHsl();
   return device.os === 'android' ? hsla(h, s, Math.max(l - 10, 0)) : color('app.header.background');

@@ -62,9 +62,9 @@ export function getHeaderTitle(
   { title, titleParam, keepsEmptyTitle }: Header,
   params: Params,
 ): string | undefined {
-  const override = titleParam && params[titleParam];
-  if (keepsEmptyTitle ? override !== undefined : override)
-    return typeof override === 'string' ? override : undefined;
+  const titleOverride = titleParam && params[titleParam];
+  if (keepsEmptyTitle ? titleOverride !== undefined : titleOverride)
+    return typeof titleOverride === 'string' ? titleOverride : undefined;
   if (!title) return;
   return isTitleRule(title) ? titleRules[title](params as never) : t(title);
 }

@@ -14,7 +14,8 @@ async function restartForPayments(link?: string | null) {
 
 /** Opens the links that the system sends to the app. Phones have no browser history to update. */
 export const connectHistory: ConnectHistory = ({ getUrls, restoreBackStack, open, getDepth }) => {
-  // Request the initial link before subscribing. Otherwise, a link that arrives in between would open twice.
+  // Request the initial link before subscribing. Otherwise, a link that arrives between the two calls would
+  // open twice.
   const initialLink = links.initial();
   async function openInitialLink() {
     const savedUrls = await savedBackStack.take();

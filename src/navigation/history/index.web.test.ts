@@ -46,7 +46,7 @@ beforeEach(() => {
 });
 afterEach(() => connection.disconnect());
 
-it("opens the page's URL on launch, and does not change it while the app is loading", () => {
+it("opens the page's URL on launch, and keeps the URL while the app is loading", () => {
   expect(client.open).toHaveBeenLastCalledWith('/start');
   isLoading = true;
   setBackStack(['/loading']);

@@ -12,7 +12,8 @@ interface HistoryEntry {
 const getEntry = (): HistoryEntry => window.history.state ?? { step: 0 };
 const getStep = () => getEntry().step ?? 0;
 
-// Stop waiting after a second. Browsers keep only 50 entries and fire no event when asked to go back further.
+// Milliseconds to wait for the `popstate` event. Browsers keep only 50 history entries, and fire no event if
+// the app tries to go back further.
 const HISTORY_TIMEOUT = 1000;
 
 /**
@@ -44,23 +45,25 @@ export const connectHistory: ConnectHistory = (client) => {
     if (getStep() > depth) return traverseBy(depth - getStep());
     const urls = client.getUrls();
     const previousUrl = getPageUrl();
-    const isAdded = getStep() < depth;
+    const hasNewEntry = getStep() < depth;
     for (let step = getStep(); step <= depth; step++) {
-      const next: HistoryEntry = { step, trail: urls.slice(0, step) };
-      if (step > getStep()) history.pushState(next, '', urls[step]);
-      else history.replaceState(next, '', urls[step]);
+      const nextEntry: HistoryEntry = { step, trail: urls.slice(0, step) };
+      if (step > getStep()) history.pushState(nextEntry, '', urls[step]);
+      else history.replaceState(nextEntry, '', urls[step]);
     }
     // Scroll to the top when a new screen opens. In a short window, the whole page scrolls and would
     // otherwise keep its scroll position.
-    if (isAdded || getPageUrl() !== previousUrl) document.documentElement.scrollTop = 0;
+    if (hasNewEntry || getPageUrl() !== previousUrl) document.documentElement.scrollTop = 0;
   }
 
   function handlePopState() {
     if (traversalTimer) return finishTraversal();
     const offset = getStep() - (client.getDepth() ?? getStep());
-    // The forward button reopens a screen by its URL. A screen without its own URL can't be reopened.
-    const hasOtherUrl = offset > 0 && new URL(client.getUrls().at(-1)!, location.href).href !== location.href;
-    if (hasOtherUrl) client.open(getPageUrl());
+    // Reopen the screen by its URL after a press on the forward button. A screen without its own URL can't be
+    // reopened.
+    const canReopenScreen =
+      offset > 0 && new URL(client.getUrls().at(-1)!, location.href).href !== location.href;
+    if (canReopenScreen) client.open(getPageUrl());
     for (let step = offset; step < 0; step++) if (!pressBack()) client.back();
     updateHistory();
   }

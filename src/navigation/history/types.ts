@@ -1,4 +1,4 @@
-/** The app's functions that the browser history integration calls. */
+/** The app's functions that `connectHistory` calls. */
 export interface HistoryClient {
   /** Returns how many times the customer can go back, or undefined while the app is loading. */
   getDepth(): number | undefined;

@@ -6,7 +6,7 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { color, createStyleFactory } from '@/theme';
 
-/** Shows a spinner after a short delay, because most screens load before that. */
+/** Shows a spinner after a short delay, so that it doesn't flash when a screen loads quickly. */
 export function Waiting() {
   const [isVisible, setVisible] = useState(false);
   useEffect(() => {

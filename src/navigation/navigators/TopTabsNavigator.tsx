@@ -16,14 +16,14 @@ import { backBehaviour } from '../tree';
 
 const TopTabs = createMaterialTopTabNavigator();
 
-type Indicator = Parameters<NonNullable<MaterialTopTabNavigationOptions['tabBarIndicator']>>[0];
+type IndicatorProps = Parameters<NonNullable<MaterialTopTabNavigationOptions['tabBarIndicator']>>[0];
 
 /** Renders the underline of the selected tab. It follows the customer's finger during a swipe. */
 function renderTopTabBarIndicator({
   width,
   position,
   state,
-}: Pick<Indicator, 'width' | 'position' | 'state'>) {
+}: Pick<IndicatorProps, 'width' | 'position' | 'state'>) {
   const lastIndex = state.routes.length - 1;
   const relativeWidth =
     typeof width === 'string' && /^[\d.]+%$/.test(width) ? Number.parseFloat(width) / 100 : null;
@@ -58,8 +58,8 @@ function renderTopTabBarIndicator({
 const createTabOptions =
   (labels: NavigatorConfig['labels']) =>
   ({ route: { name } }: { route: { name: string } }): MaterialTopTabNavigationOptions => {
-    const label = labels?.[name];
-    const text = label && t(label);
+    const labelKey = labels?.[name];
+    const text = labelKey && t(labelKey);
     return {
       lazy: true,
       title: text,

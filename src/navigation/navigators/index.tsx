@@ -17,7 +17,7 @@ import { createStackOptions } from './stack-options';
 const Stack = createStackNavigator();
 const Switch = createSwitchNavigator();
 const Tabs = createBottomTabNavigator();
-// All navigators of the library share the same `Screen` component.
+// Use the stack's `Screen` everywhere, because all of React Navigation's navigators share this component.
 const Screen = Stack.Screen as ComponentType<Record<string, unknown>>;
 
 interface LayoutProps {
@@ -35,27 +35,27 @@ const tabLayout = (props: LayoutProps) => <AboveTabBar>{eagerLayout(props)}</Abo
 
 registerScreen('CartHomeContainer', CartHomeContainer);
 
-const GuardedScreen = withNavigationControlByCommerceTypeChange(LazyScreen);
+const LazyScreenWithReset = withNavigationControlByCommerceTypeChange(LazyScreen);
 
 function RouteContent({ holds, screen, resetsOnCommerceTypeChange }: Route) {
   const nestedNavigator = holds && <NavigatorByName name={holds} />;
   if (!screen) return nestedNavigator;
   if (nestedNavigator) return <LazyScreen name={screen}>{nestedNavigator}</LazyScreen>;
-  return resetsOnCommerceTypeChange ? <GuardedScreen name={screen} /> : <LazyScreen name={screen} />;
+  return resetsOnCommerceTypeChange ? <LazyScreenWithReset name={screen} /> : <LazyScreen name={screen} />;
 }
 
-const cachedElements = new Map<NavigatorName, ReactElement[]>();
+const cachedRouteElements = new Map<NavigatorName, ReactElement[]>();
 
-/** Returns the `Screen` elements of a navigator. They are created only once. */
+/** Returns a navigator's `Screen` elements, which are created on the first call and then cached. */
 function getRouteElements(name: NavigatorName, options?: typeof createStackOptions) {
-  let routeElements = cachedElements.get(name);
+  let routeElements = cachedRouteElements.get(name);
   if (!routeElements) {
     routeElements = Object.entries(getRoutes(name)).map(([routeName, route]) => (
       <Screen key={routeName} name={routeName} initialParams={route.params} options={options?.(name, route)}>
         {() => <RouteContent {...route} />}
       </Screen>
     ));
-    cachedElements.set(name, routeElements);
+    cachedRouteElements.set(name, routeElements);
   }
   return routeElements;
 }

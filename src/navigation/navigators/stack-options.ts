@@ -7,7 +7,7 @@ import { color } from '@/theme';
 import { createRouteHeader, isHeaderTransparent } from '../header/RouteHeader';
 import type { Params } from '../route-table';
 
-const dimmedBackground = 'rgba(0,0,0,0.5)';
+const dimmedBackgroundColor = 'rgba(0,0,0,0.5)';
 
 // Keep cards within their parent. On the web, they would otherwise grow with their content, and the whole
 // page would scroll.
@@ -18,24 +18,24 @@ const interpolateFade = ({ current }: StackCardInterpolationProps) => ({
   cardStyle: { opacity: current.progress },
 });
 
-const transitions: Record<RouteTransition, StackNavigationOptions> = {
+const transitionOptions: Record<RouteTransition, StackNavigationOptions> = {
   still: {
     presentation: 'transparentModal',
     animation: 'none',
-    cardStyle: createCardStyle(dimmedBackground),
+    cardStyle: createCardStyle(dimmedBackgroundColor),
   },
   clear: { presentation: 'transparentModal', animation: 'none', cardStyle: createCardStyle('transparent') },
   fade: {
     presentation: 'transparentModal',
     animation: 'default',
     cardStyleInterpolator: interpolateFade,
-    cardStyle: createCardStyle(dimmedBackground),
+    cardStyle: createCardStyle(dimmedBackgroundColor),
   },
 };
 
 /**
- * Returns the options of a modal route. A modal with a single screen leaves the screen below visible. A modal
- * with a stack covers it.
+ * Returns the options of a modal route. If the modal has a single screen, the screen below stays visible. If
+ * the modal has a stack, it covers the screen below.
  */
 function getModalOptions({ holds }: Route): StackNavigationOptions {
   const baseOptions = {
@@ -46,7 +46,7 @@ function getModalOptions({ holds }: Route): StackNavigationOptions {
   } as const;
   return holds
     ? { ...baseOptions, cardStyle: createCardStyle(color('background')) }
-    : { ...baseOptions, detachPreviousScreen: false, cardStyle: createCardStyle(dimmedBackground) };
+    : { ...baseOptions, detachPreviousScreen: false, cardStyle: createCardStyle(dimmedBackgroundColor) };
 }
 
 /**
@@ -65,7 +65,7 @@ export function createStackOptions(navigator: NavigatorName, route: Route) {
     header: renderHeader,
     headerTransparent: header !== 'none' && isHeaderTransparent(header, (params ?? {}) as Params),
     ...(modal ? getModalOptions(route) : { cardStyle: createCardStyle(color('background')) }),
-    ...(look && transitions[look]),
+    ...(look && transitionOptions[look]),
     ...(canSwipeBack === false && { gestureEnabled: false }),
   });
 }

@@ -5,7 +5,7 @@ import { InsetsProvider } from '@/platform/window';
 import { isBigButton } from './TabMenuItem';
 import { useVisibleTabs } from './use-visible-tabs';
 
-/** How far the tab bar's big button overlaps a panel above the bar, excluding the panel's padding. */
+/** How much of a screen's bottom the tab bar's big button covers, minus the padding of the content. */
 const BIG_BUTTON_OVERLAP = 24;
 
 /**
@@ -18,7 +18,7 @@ export function AboveTabBar({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   return (
     <InsetsProvider insets={{ bottom }}>
-      {/* Keep this before the children. Toasts use the host that mounts last. If a modal is open, that must be the modal's host. */}
+      {/* Keep this host before the children. Toasts use the host that was mounted last, which must be the modal's host while a modal is open. */}
       {isFocused && <PortalHost name="appToast" />}
       {children}
     </InsetsProvider>

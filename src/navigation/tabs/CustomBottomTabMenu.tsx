@@ -28,7 +28,7 @@ export const CustomBottomTabMenu = memo(function CustomBottomTabMenu({
   const sheet = styles({ bottom });
   const toast = useToast();
   // Add the counts to the labels for screen readers, because the badges show only a dot.
-  const counts = {
+  const badgeCounts = {
     CartBadge: useAppSelector(selectCartItemsCount),
     NotificationsBadge: useAppSelector(selectUnreadCount),
   };
@@ -36,13 +36,13 @@ export const CustomBottomTabMenu = memo(function CustomBottomTabMenu({
   function handlePress({ key }: TabItem) {
     // Close the toast, which would otherwise block the first touch on the next screen.
     toast.close();
-    const open = () => {
-      const target = navigation.getState().routes.find(({ name }) => name === key)!.key;
+    const openTab = () => {
+      const targetKey = navigation.getState().routes.find(({ name }) => name === key)!.key;
       // The tab's stack listens for this event, and pops to the top when its tab is pressed again.
-      const event = navigation.emit({ type: 'tabPress', target, canPreventDefault: true });
+      const event = navigation.emit({ type: 'tabPress', target: targetKey, canPreventDefault: true });
       if (key !== focusedTab && !event.defaultPrevented) navigateToTab(key);
     };
-    handleTabBarPress({ key, defaultHandler: open });
+    handleTabBarPress({ key, defaultHandler: openTab });
   }
 
   return (
@@ -50,7 +50,7 @@ export const CustomBottomTabMenu = memo(function CustomBottomTabMenu({
       {tabs.map((item) => {
         const isWide = isBigButton(item) && tabs.length > 4;
         const isSelected = item.key === focusedTab;
-        const count = item.badge && counts[item.badge];
+        const count = item.badge && badgeCounts[item.badge];
         const label = t(`ui.bottomTabBar.label.${item.id}`);
         return (
           <PressableView
@@ -62,8 +62,8 @@ export const CustomBottomTabMenu = memo(function CustomBottomTabMenu({
             onLongPress={() => handlePress(item)}
             // Keep the touch area inside the window. Otherwise, browsers would let the whole app scroll.
             hitSlop={isWide ? { left: 15, right: 15, bottom: Math.min(5, bottom) } : 0}
-            // The big button extends above the tab bar. Without this, a press there is cancelled as soon as
-            // the finger moves.
+            // Extend the press area above the tab bar, because the big button is taller than the bar.
+            // Otherwise, a press there would be cancelled as soon as the finger moves.
             pressRetentionOffset={isBigButton(item) ? { top: 40 } : undefined}
             style={[sheet.tab, isWide && sheet.wideTab]}
           >

@@ -24,11 +24,11 @@ interface TabMenuItemProps {
 export function TabMenuItem({ item, focused, showLabel, isBig }: TabMenuItemProps) {
   const sheet = styles({ showLabel, isBigButton: isBig, focused });
   const Badge = item.badge && badges[item.badge];
-  const icon = { name: focused ? item.iconFocused : item.icon, fallbackName: item.icon };
+  const iconProps = { name: focused ? item.iconFocused : item.icon, fallbackName: item.icon };
   return (
     <View style={sheet.item}>
       <View style={[sheet.iconBox, isBig && sheet.invisible]}>
-        <Icon {...icon} style={sheet.icon} />
+        <Icon {...iconProps} style={sheet.icon} />
         {Badge && <Badge style={sheet.badge} />}
       </View>
       {showLabel && (
@@ -38,7 +38,7 @@ export function TabMenuItem({ item, focused, showLabel, isBig }: TabMenuItemProp
       )}
       {isBig && (
         <View style={sheet.bigButton}>
-          <Icon {...icon} style={sheet.bigIcon} />
+          <Icon {...iconProps} style={sheet.bigIcon} />
           {Badge && <Badge style={sheet.bigBadge} />}
         </View>
       )}

@@ -14,7 +14,10 @@ export interface ScanConfig {
 export interface TabPress {
   /** The route name of the pressed tab. */
   key: string;
-  /** Called unless the customer has to sign in or select an order method first, or the tab opens a modal. */
+  /**
+   * Opens the tab. Not called if the customer has to sign in or select an order method first, or if the tab
+   * opens a modal.
+   */
   defaultHandler: () => void;
   /** Overrides all of the theme's scan settings. */
   scanConfig?: ScanConfig | null;
@@ -32,12 +35,12 @@ function getScanConfig(): ScanConfig {
 
 /** Returns the scan methods of the available order methods. The scan settings can add or remove methods. */
 function getScanMethods({ enableNfcScan, enableQrCodeScan }: ScanConfig) {
-  const orderMethodScans = OrderMethodService.getAvailableOrderMethod().flatMap(({ selectStoreApproach }) =>
+  const supportedMethods = OrderMethodService.getAvailableOrderMethod().flatMap(({ selectStoreApproach }) =>
     Object.keys(selectStoreApproach).filter(
       (name) => /nfc|qrCode/.test(name) && selectStoreApproach[name] === true,
     ),
   );
-  const methods = new Set(orderMethodScans);
+  const methods = new Set(supportedMethods);
   const applySetting = (name: string, isEnabled: unknown) => {
     if (isEnabled === true) methods.add(name);
     if (isEnabled === false) methods.delete(name);

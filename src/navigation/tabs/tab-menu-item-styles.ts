@@ -7,18 +7,18 @@ interface TabMenuItemStyleOptions {
 }
 
 export default createStyleFactory(({ showLabel, isBigButton = false, focused }: TabMenuItemStyleOptions) => {
-  const size = showLabel ? 24 : 28;
+  const iconSize = showLabel ? 24 : 28;
   return {
     item: { alignItems: 'center', width: isBigButton ? 72 : undefined },
     iconBox: {
-      width: size,
-      height: size,
+      width: iconSize,
+      height: iconSize,
       marginTop: showLabel ? 2 : 10,
       marginBottom: showLabel ? 2 : 4,
       alignItems: 'center',
     },
     icon: {
-      height: size,
+      height: iconSize,
       color: color(focused ? 'bottomTabNavigator.iconActive' : 'bottomTabNavigator.icon'),
     },
     badge: { top: -3, right: -5, backgroundColor: color('bottomTabNavigatorBadge') },

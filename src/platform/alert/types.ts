@@ -6,15 +6,15 @@ export interface Alert {
 }
 
 /**
- * Shows an alert above everything else. If another alert is open, phones show the new one immediately and
- * return to the other one afterwards. Browsers show the new one after the other one has closed.
+ * Shows an alert above everything else. If another alert is open, phones show the new alert immediately and
+ * return to the previous alert afterwards. Browsers show the new alert after the previous alert has closed.
  */
 export type ShowAlert = (alert: Alert) => void;
 
 export interface Question {
   title?: string;
   message?: string;
-  /** The label of an optional text field. */
+  /** The label of the text field. Without a label, the question has no text field. */
   field?: string;
   buttons: string[];
 }

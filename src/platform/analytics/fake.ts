@@ -1,12 +1,12 @@
 import type { Facebook, Firebase, FirebaseEvent } from './types';
 
-type Call =
+type AnalyticsCall =
   | { to: 'firebase'; event: FirebaseEvent; params: object }
   | { to: 'facebook'; event: string; value: number; params?: object; currency?: string }
   | { to: 'facebook'; userId: string | null };
 
 const createInitialState = () => ({
-  calls: [] as Call[],
+  calls: [] as AnalyticsCall[],
   /** How many times data collection was enabled. */
   enableCount: 0,
   /** If set, Firebase rejects events with this error. */
@@ -18,7 +18,7 @@ export const analyticsFake = {
   reset: () => Object.assign(analyticsFake, createInitialState()),
 };
 
-const recordCall = (call: Call) => void analyticsFake.calls.push(call);
+const recordCall = (call: AnalyticsCall) => void analyticsFake.calls.push(call);
 
 export const firebase: Firebase = {
   async enable() {

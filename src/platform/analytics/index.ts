@@ -21,26 +21,28 @@ export const firebase: Firebase = {
   },
 };
 
-type Logger = typeof import('react-native-fbsdk-next')['AppEventsLogger'];
+type FacebookLogger = typeof import('react-native-fbsdk-next')['AppEventsLogger'];
 
-function callFacebook(callback: (logger: Logger) => void) {
+function callFacebook(callback: (logger: FacebookLogger) => void) {
   if (hasFacebook) import('react-native-fbsdk-next').then(({ AppEventsLogger }) => callback(AppEventsLogger));
 }
 
 /**
  * Sends data to Facebook only if the customer allows tracking. Otherwise the App Store would reject the app.
  */
-async function callFacebookWithPermission(log: (logger: Logger) => void) {
+async function callFacebookWithPermission(log: (logger: FacebookLogger) => void) {
   if (hasFacebook && (await requestTrackingPermission().catch(() => false))) callFacebook(log);
 }
 
-type Params = Record<string, string | number>;
+type FacebookParams = Record<string, string | number>;
 
 export const facebook: Facebook = {
   logEvent: (name, value, params) =>
-    void callFacebookWithPermission((logger) => logger.logEvent(name, value, params as Params)),
+    void callFacebookWithPermission((logger) => logger.logEvent(name, value, params as FacebookParams)),
   logPurchase: (amount, currency, params) =>
-    void callFacebookWithPermission((logger) => logger.logPurchase(amount, currency, params as Params)),
+    void callFacebookWithPermission((logger) =>
+      logger.logPurchase(amount, currency, params as FacebookParams),
+    ),
   // Don't request permission here, because this is called on every launch. Setting the ID sends no data by
   // itself.
   setUserId: (id) => callFacebook((logger) => logger.setUserID(id)),

@@ -1,12 +1,12 @@
 import type { Facebook, Firebase } from './types';
 
-/** Logs what a phone would send, but only in development. Browsers send no analytics. */
+/** In development, logs the events that a phone would send. Browsers send no analytics. */
 function logToConsole(name: string, params: object = {}) {
   if (!__DEV__) return;
-  const secretKeys = /phone|token|password/i;
+  const secretKeyPattern = /phone|token|password/i;
   console.debug(
     `[analytics] ${name}`,
-    JSON.stringify(params, (key, value) => (secretKeys.test(key) ? undefined : value)),
+    JSON.stringify(params, (key, value) => (secretKeyPattern.test(key) ? undefined : value)),
   );
 }
 

@@ -2,8 +2,8 @@ import { Platform } from 'react-native';
 import { waitForForeground } from '../app-state/wait-for-foreground';
 
 /**
- * Returns whether Facebook may link the customer's activity to their Facebook account. iOS asks customers
- * only once, and only while the app is in the foreground.
+ * Returns whether the customer allows Facebook to link their activity to their Facebook account. iOS asks
+ * customers only once, and only while the app is in the foreground.
  */
 export async function requestTrackingPermission(): Promise<boolean> {
   if (Platform.OS !== 'ios') return true;
@@ -11,7 +11,7 @@ export async function requestTrackingPermission(): Promise<boolean> {
   const { requestTrackingPermissionsAsync } = await import('expo-tracking-transparency');
   const { granted } = await requestTrackingPermissionsAsync();
   const { Settings } = await import('react-native-fbsdk-next');
-  // Before iOS 17, the SDK checks this setting instead of the permission.
+  // Also pass the result to the SDK. Before iOS 17, it checks this setting instead of the permission.
   await Settings.setAdvertiserTrackingEnabled(granted);
   return granted;
 }

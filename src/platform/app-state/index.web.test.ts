@@ -33,7 +33,7 @@ it('reports when the window loses focus, but not when a frame inside the page ta
   changeFocus('focus', true);
   expect(listener).not.toHaveBeenCalled();
   changeFocus('blur', false);
-  // The window is still visible, so its content has to keep updating.
+  // A visible window stays active without the focus, because its content has to keep updating.
   expect(appState.current()).toBe('active');
   changeFocus('focus', true);
   unsubscribe();

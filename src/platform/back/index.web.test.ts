@@ -27,7 +27,7 @@ it('calls the handlers from newest to oldest until one of them handles the press
   expect(pressBack()).toBe(false);
 });
 
-it('ignores Escape if the browser or another handler has already used it', () => {
+it('ignores Escape if the browser or another handler has already handled it', () => {
   const listener = jest.fn();
   const unsubscribe = onEscape(listener);
   const select = document.body.appendChild(document.createElement('select'));

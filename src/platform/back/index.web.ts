@@ -9,7 +9,7 @@ export const onBackKey: Back['onBackKey'] = addBackHandler;
 export const pressBack: Back['pressBack'] = () => alertQueue.current() !== null || press();
 
 // Matches fields whose native list or calendar is open, because Escape closes that first. Older browsers
-// don't support `:open`, so all fields with a native list or calendar match there.
+// don't support `:open`. There, all fields with a native list or calendar match, even if it is closed.
 const OPEN_FIELD_SELECTOR = globalThis.CSS?.supports?.('selector(:open)')
   ? ':open'
   : 'select, input[list], input[type^=date], input[type=time], input[type=month]';
@@ -26,8 +26,8 @@ export const onEscape: Back['onEscape'] = (listener) => {
     if (key !== 'Escape' || isComposing || isOpenField(target)) return;
     // In a text field, Escape closes a layer but never leaves the screen, because the typed text would be
     // lost.
-    const handlePress = isTextField(target) ? pressBack : listener;
-    setTimeout(() => event.defaultPrevented || handlePress());
+    const handleEscape = isTextField(target) ? pressBack : listener;
+    setTimeout(() => event.defaultPrevented || handleEscape());
   };
   // Listen in the capture phase, because React Native's text fields stop the propagation of key events.
   window.addEventListener('keydown', onKeyDown, true);

@@ -6,7 +6,7 @@ jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
 
-it('reports an unknown connection instead of offline until the phone has checked it', async () => {
+it('reports the connection as unknown, not as offline, until the phone has checked it', async () => {
   jest
     .mocked(NetInfo.fetch)
     .mockResolvedValue({ type: 'unknown', isConnected: false } as unknown as NetInfoState);

@@ -9,8 +9,8 @@ let lastReportedState: ConnectionState | undefined;
 let unsubscribe: (() => void) | null = null;
 
 /**
- * Returns `null` for an unknown connection. The library reports a connection as "not connected" until Android
- * has checked it.
+ * Returns `null` while the connection is unknown. Until Android has checked a connection, the library reports
+ * it as "not connected".
  */
 const toConnectionState = ({ type, isConnected }: NetInfoState): ConnectionState =>
   type === 'unknown' ? null : isConnected;

@@ -3,8 +3,8 @@ import { createRoot } from 'react-dom/client';
 import { DatePicker } from '.';
 
 jest.unmock('.');
-const supports = jest.fn(() => false);
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, CSS: { supports } });
+const mockSupports = jest.fn(() => false);
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, CSS: { supports: mockSupports } });
 
 const container = document.body.appendChild(document.createElement('div'));
 const root = createRoot(container);
@@ -12,7 +12,8 @@ const onPick = jest.fn();
 const onClose = jest.fn();
 
 /**
- * Opens the picker with the value 5 March, 23:30. At that time, half of the world has another date in UTC.
+ * Opens the picker with the value 5 March, 23:30 local time. In time zones west of UTC, the UTC date is
+ * already 6 March.
  */
 async function openPicker() {
   jest.clearAllMocks();
@@ -65,7 +66,7 @@ it('reports a typed day only after Enter', async () => {
 });
 
 it('reports the selected day of the iOS spinner on blur, or no day if the field was cleared', async () => {
-  supports.mockReturnValue(true);
+  mockSupports.mockReturnValue(true);
   const spinnerField = await openPicker();
   for (const text of ['1989-03-05', '1988-03-05', '1988-12-28']) await changeDate(spinnerField, text);
   expect(onPick).not.toHaveBeenCalled();
@@ -76,7 +77,7 @@ it('reports the selected day of the iOS spinner on blur, or no day if the field 
   for (const text of ['1988-03-05', '']) await changeDate(clearedField, text);
   await act(async () => clearedField.blur());
   expect([onPick.mock.calls.length, onClose.mock.calls.length]).toEqual([0, 1]);
-  supports.mockReturnValue(false);
+  mockSupports.mockReturnValue(false);
 });
 
 it('reports the initial day if Enter is pressed without a change', async () => {

@@ -3,8 +3,8 @@ import { formatDay, parseDay } from './days';
 import type { DatePickerProps, DatePicker as DatePickerType } from './types';
 
 /**
- * Whether the browser sends a change event on every turn of the date spinner, as on an iPhone. If it does,
- * the day is reported on blur.
+ * Whether the browser sends a change event on every turn of the date spinner, as on an iPhone. If so, the
+ * picker reports the day only on blur.
  */
 const reportsEveryTurn = () => CSS.supports('-webkit-touch-callout', 'none');
 

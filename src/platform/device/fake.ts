@@ -6,7 +6,7 @@ const createDeviceValues = () => ({
   app: { name: 'Lanvoy', version: '6.5.20', build: '120', bundleId: 'com.lanvoy.shop' },
 });
 
-const createResults = () => ({
+const createMethodResults = () => ({
   id: 'device-1',
   userAgent: 'Test',
   carrierCountry: null as string | null,
@@ -15,10 +15,10 @@ const createResults = () => ({
 
 /** Tests change `device` and `deviceFake` to simulate another phone. */
 export const deviceFake = {
-  ...createResults(),
+  ...createMethodResults(),
   reset() {
     Object.assign(device, createDeviceValues());
-    Object.assign(deviceFake, createResults());
+    Object.assign(deviceFake, createMethodResults());
   },
 };
 

@@ -34,9 +34,9 @@ export const device: Device = {
     return userAgent;
   },
   carrierCountry: async () => {
-    const code = await getIsoCountryCodeAsync().catch(() => null);
+    const countryCode = await getIsoCountryCodeAsync().catch(() => null);
     // Current iOS versions return "--" instead of a country code.
-    return code && /^[a-z]{2}$/i.test(code) ? code.toUpperCase() : null;
+    return countryCode && /^[a-z]{2}$/i.test(countryCode) ? countryCode.toUpperCase() : null;
   },
   facts() {
     const locales = getLocales();

@@ -10,13 +10,13 @@ let idPromise: Promise<string> | null = null;
 const ID_KEY = 'device-id';
 
 /**
- * Returns the stored device ID, or creates one. The ID is stored with the credentials, because it can sign
- * the customer in together with their phone number.
+ * Returns the stored device ID, or creates one. The ID is stored with the credentials, because the ID and the
+ * customer's phone number are enough to sign in.
  */
 async function loadId() {
   const storedId = await storage.credentials.get(ID_KEY, { throwOnError: true }).catch(() => uuid());
   if (storedId) return storedId;
-  // Earlier versions stored the ID unencrypted.
+  // Reuse the ID from earlier versions, which stored it unencrypted.
   const newId = (await storage.values.get(ID_KEY)) ?? uuid();
   // Ignore errors. If a private window cannot store the ID, every visit counts as a new device.
   await storage.credentials

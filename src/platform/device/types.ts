@@ -1,4 +1,4 @@
-/** Properties of the device. Unknown values are missing. */
+/** Properties of the device. A property is missing if its value is unknown. */
 export interface DeviceFacts {
   /** For example, "iPhone15,2". */
   model?: string;
@@ -22,7 +22,10 @@ export interface Device {
   isPhysical: boolean;
   /** The full version number is `<version>.<build>`. */
   app: { name: string; version: string; build: string; bundleId: string };
-  /** Stays the same while the app is installed. Treat it as a secret, because it can sign the customer in. */
+  /**
+   * Returns an ID that stays the same while the app is installed. Treat it as a secret, because it can sign
+   * the customer in.
+   */
   id(): Promise<string>;
   userAgent(): Promise<string>;
   /** The country of the SIM card, such as "HK". */

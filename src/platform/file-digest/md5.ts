@@ -8,8 +8,8 @@ export function md5(bytes: Uint8Array): string {
     let [a, b, c, d] = state as [number, number, number, number];
     for (let step = 0; step < 64; step++) {
       const [mixed, wordIndex] = mix(step, b, c, d);
-      const sum = (a + mixed + SINES[step]! + block.getInt32(wordIndex * 4, true)) | 0;
-      const shift = SHIFTS[step >> 4]![step % 4]!;
+      const sum = (a + mixed + SINE_CONSTANTS[step]! + block.getInt32(wordIndex * 4, true)) | 0;
+      const shift = SHIFT_AMOUNTS[step >> 4]![step % 4]!;
       [a, d, c, b] = [d, c, b, (b + ((sum << shift) | (sum >>> (32 - shift)))) | 0];
     }
     for (const [index, value] of [a, b, c, d].entries()) state[index] = (state[index]! + value) | 0;
@@ -19,15 +19,18 @@ export function md5(bytes: Uint8Array): string {
   return Array.from(new Uint8Array(digest.buffer), (byte) => byte.toString(16).padStart(2, '0')).join('');
 }
 
-const SINES = Array.from({ length: 64 }, (_, step) => Math.floor(Math.abs(Math.sin(step + 1)) * 2 ** 32) | 0);
-const SHIFTS = [
+const SINE_CONSTANTS = Array.from(
+  { length: 64 },
+  (_, step) => Math.floor(Math.abs(Math.sin(step + 1)) * 2 ** 32) | 0,
+);
+const SHIFT_AMOUNTS = [
   [7, 12, 17, 22],
   [5, 9, 14, 20],
   [4, 11, 16, 23],
   [6, 10, 15, 21],
 ];
 
-/** Returns the mixed value for a step, and the index of the word to add. */
+/** Returns the output of MD5's auxiliary function for a step, and the index of the message word to add. */
 function mix(step: number, b: number, c: number, d: number): [number, number] {
   if (step < 16) return [(b & c) | (~b & d), step];
   if (step < 32) return [(d & b) | (~d & c), (5 * step + 1) % 16];

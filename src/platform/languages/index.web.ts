@@ -1,9 +1,9 @@
 import type { Language, Languages } from './types';
 
 /**
- * The scripts of common languages. They are listed here because `maximize()` is too slow to call on launch.
+ * The scripts of common languages. Looking them up with `Intl.Locale.maximize()` would be too slow on launch.
  */
-const SCRIPTS: Record<string, string> = {
+const SCRIPTS_BY_LANGUAGE: Record<string, string> = {
   en: 'Latn',
   'zh-CN': 'Hans',
   'zh-HK': 'Hant',
@@ -15,9 +15,12 @@ const SCRIPTS: Record<string, string> = {
 function parseLanguage(languageTag: string): Language | null {
   try {
     const { language, script, region } = new Intl.Locale(languageTag);
-    // Browsers often identify Chinese only by its region, which determines the script.
+    // Derive a missing script from the region, because browsers often report Chinese without a script, as in
+    // "zh-TW".
     const getImpliedScript = () =>
-      SCRIPTS[language] ?? SCRIPTS[`${language}-${region}`] ?? new Intl.Locale(languageTag).maximize().script;
+      SCRIPTS_BY_LANGUAGE[language] ??
+      SCRIPTS_BY_LANGUAGE[`${language}-${region}`] ??
+      new Intl.Locale(languageTag).maximize().script;
     const scriptCode = script ?? (region && getImpliedScript());
     return { languageTag, languageCode: language, scriptCode: scriptCode ?? null };
   } catch {

@@ -23,16 +23,16 @@ export const linksFake = {
 
 const isSupported = (url: string) => !linksFake.unsupportedSchemes.includes(url.split(':')[0]!);
 
-function recordOpened(target: string | MapPlace) {
+function recordOpenedTarget(target: string | MapPlace) {
   linksFake.openedTargets.push(target);
   return true;
 }
 
 export const links: Links = {
   canOpen: async (url) => isSupported(url),
-  open: async (url) => isSupported(url) && recordOpened(url),
-  openMap: async (place) => recordOpened(place),
-  openSettings: async () => recordOpened('settings'),
+  open: async (url) => isSupported(url) && recordOpenedTarget(url),
+  openMap: async (place) => recordOpenedTarget(place),
+  openSettings: async () => recordOpenedTarget('settings'),
   initial: async () => linksFake.initial,
   onIncoming(listener) {
     listeners.add(listener);

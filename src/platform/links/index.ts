@@ -31,7 +31,8 @@ export const links: Links = {
   },
   openSettings: () => succeeds(Linking.openSettings()),
   async initial() {
-    // Check on every call until there is a link, because an iPhone may deliver a web link only after launch.
+    // Check again on every call until there is a link, because an iPhone may deliver a web link only after
+    // launch.
     if (!initialUrl) {
       initialUrl = Linking.getLinkingURL();
       if (initialUrl) clearLatestLink();

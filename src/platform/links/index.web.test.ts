@@ -33,7 +33,7 @@ it('opens web pages in a tab without an opener, and returns false if the browser
   expect(followedLinks).toContain('tel:+85212345678');
 });
 
-it('searches the map by coordinates, or by address if the place has none', async () => {
+it('searches the map by coordinates, or by address if the place has no coordinates', async () => {
   openSpy.mockClear().mockReturnValue({} as Window);
   const store = { name: 'Central', address: '1 Main Street & Co' };
   expect(await links.openMap({ ...store, lat: '22.28', long: '114.15' })).toBe(true);

@@ -13,7 +13,7 @@ export interface Links {
   openMap(place: MapPlace): Promise<boolean>;
   /** Opens the page for this app in the system's settings. */
   openSettings(): Promise<boolean>;
-  /** The link that launched the app. */
+  /** Returns the link that launched the app, or `null` if there was none. */
   initial(): Promise<string | null>;
   /** Reports links that arrive while the app is running. */
   onIncoming(listener: (url: string) => void): () => void;

@@ -3,7 +3,7 @@ import { locate } from '.';
 jest.unmock('.');
 jest.useFakeTimers();
 
-// Mock only the native module, as on an iPhone, so that the library's own JavaScript runs.
+// Mock only the native module, so that the library's own JavaScript runs as on an iPhone.
 const mockListeners = new Map<string, (event: object) => void>();
 const mockActiveWatches = new Set<number>();
 jest.mock('expo', () => ({
@@ -21,31 +21,36 @@ jest.mock('expo', () => ({
 }));
 
 const MINUTE = 60_000;
-const central = { latitude: 22.28, longitude: 114.15 };
-const airport = { latitude: 22.31, longitude: 113.91 };
+const centralPosition = { latitude: 22.28, longitude: 114.15 };
+const airportPosition = { latitude: 22.31, longitude: 113.91 };
 
 /**
  * A position from an iPhone, or an error if `coords` is missing. `at` is the time since the request, and
  * `age` is the position's age, both in milliseconds.
  */
-type PositionEvent = { at: number; age?: number; coords?: typeof central };
+type PositionEvent = { at: number; age?: number; coords?: typeof centralPosition };
 
 it.each<[string, PositionEvent[], number, Awaited<ReturnType<typeof locate>>]>([
   [
     'returns the first recent position',
     [
-      { at: 100, age: MINUTE, coords: airport },
-      { at: 900, coords: central },
+      { at: 100, age: MINUTE, coords: airportPosition },
+      { at: 900, coords: centralPosition },
     ],
     900,
-    central,
+    centralPosition,
   ],
-  ['returns an older position after two seconds', [{ at: 100, age: MINUTE, coords: airport }], 2000, airport],
+  [
+    'returns an older position after two seconds',
+    [{ at: 100, age: MINUTE, coords: airportPosition }],
+    2000,
+    airportPosition,
+  ],
   [
     'returns an older position immediately if it arrives after two seconds',
-    [{ at: 3000, age: MINUTE, coords: airport }],
+    [{ at: 3000, age: MINUTE, coords: airportPosition }],
     3000,
-    airport,
+    airportPosition,
   ],
   ['returns "unavailable" after an error', [{ at: 100 }], 100, 'unavailable'],
   ['returns "unavailable" after ten seconds without a position', [], 10_000, 'unavailable'],

@@ -8,10 +8,10 @@ export const withTimeout =
   (locate: Locate): Locate =>
   async () => {
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const timeout = new Promise<'unavailable'>((resolve) => {
+    const timeoutPromise = new Promise<'unavailable'>((resolve) => {
       timer = setTimeout(resolve, LOCATION_TIMEOUT, 'unavailable');
     });
-    const result = await Promise.race([locate().catch(() => 'unavailable' as const), timeout]);
+    const result = await Promise.race([locate().catch(() => 'unavailable' as const), timeoutPromise]);
     clearTimeout(timer);
     return result;
   };

@@ -16,14 +16,14 @@ import { clampZoom, MAX_ZOOM, MIN_ZOOM, toAltitude, toZoom } from './zoom';
  */
 const READY_TIMEOUT = 3000;
 
-const HIDDEN = [{ visibility: 'off' }];
+const HIDDEN_STYLERS = [{ visibility: 'off' }];
 const MAP_STYLE = [
-  { featureType: 'road.highway', elementType: 'geometry.stroke', stylers: HIDDEN },
-  { featureType: 'road.highway', elementType: 'labels.icon', stylers: HIDDEN },
-  { featureType: 'transit', stylers: HIDDEN },
+  { featureType: 'road.highway', elementType: 'geometry.stroke', stylers: HIDDEN_STYLERS },
+  { featureType: 'road.highway', elementType: 'labels.icon', stylers: HIDDEN_STYLERS },
+  { featureType: 'transit', stylers: HIDDEN_STYLERS },
 ];
 
-// Maps on iOS can only limit the altitude, and maps on Android only the zoom level.
+// Limit the altitude on iOS and the zoom level on Android, because each map supports only one of them.
 const ZOOM_LIMITS =
   Platform.OS === 'ios'
     ? {
@@ -83,7 +83,7 @@ export const MapView: MapViewType = ({
       initialCamera={addAltitude(initialCamera)}
       {...ZOOM_LIMITS}
       customMapStyle={MAP_STYLE}
-      // Otherwise Android would draw a dark map in dark mode, which the app does not support.
+      // Keep the map light in Android's dark mode, which the app does not support.
       userInterfaceStyle="light"
       mapPadding={{ top: coveredHeight, right: 0, bottom: coveredHeight + 10, left: 0 }}
       showsUserLocation={canLocate}

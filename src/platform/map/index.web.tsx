@@ -116,10 +116,10 @@ export const MapView: MapViewType = (props) => {
     reportRest();
   }
 
-  const origin = getOffsetFromCenter(camera, { latitude: 0, longitude: 0 });
+  const originOffset = getOffsetFromCenter(camera, { latitude: 0, longitude: 0 });
   const positionOffset = position && getOffsetFromCenter(camera, position);
   const coordinates = `${camera.center.latitude.toFixed(5)}, ${camera.center.longitude.toFixed(5)}`;
-  const cell = CELL_SIZE * 2 ** (camera.zoom % 1);
+  const cellSize = CELL_SIZE * 2 ** (camera.zoom % 1);
   return (
     <div
       role="application"
@@ -136,9 +136,9 @@ export const MapView: MapViewType = (props) => {
       onWheel={({ deltaY }) => moveCamera({ zoom: cameraRef.current.zoom - deltaY / 200 })}
       onKeyDown={onKeyDown}
       style={{
-        ...GRID,
-        backgroundSize: `${cell}px ${cell}px`,
-        backgroundPosition: `calc(50% + ${origin.x % cell}px) calc(50% + ${origin.y % cell}px)`,
+        ...gridStyle,
+        backgroundSize: `${cellSize}px ${cellSize}px`,
+        backgroundPosition: `calc(50% + ${originOffset.x % cellSize}px) calc(50% + ${originOffset.y % cellSize}px)`,
       }}
     >
       {positionOffset && (
@@ -147,17 +147,17 @@ export const MapView: MapViewType = (props) => {
           aria-label={positionTitle}
           title={positionTitle}
           style={{
-            ...POSITION_MARKER,
+            ...positionMarkerStyle,
             transform: `translate(${positionOffset.x - 9}px, ${positionOffset.y - 9}px)`,
           }}
         />
       )}
-      <div style={COORDINATES}>{coordinates}</div>
+      <div style={coordinatesStyle}>{coordinates}</div>
     </div>
   );
 };
 
-const GRID: CSSProperties = {
+const gridStyle: CSSProperties = {
   position: 'absolute',
   inset: 0,
   overflow: 'hidden',
@@ -171,10 +171,10 @@ const GRID: CSSProperties = {
   WebkitUserSelect: 'none',
 };
 
-const CENTRED: CSSProperties = { position: 'absolute', top: '50%', left: '50%' };
+const centeredStyle: CSSProperties = { position: 'absolute', top: '50%', left: '50%' };
 
-const POSITION_MARKER: CSSProperties = {
-  ...CENTRED,
+const positionMarkerStyle: CSSProperties = {
+  ...centeredStyle,
   width: 12,
   height: 12,
   border: '3px solid #fff',
@@ -182,8 +182,8 @@ const POSITION_MARKER: CSSProperties = {
   backgroundColor: '#1a66d9',
 };
 
-const COORDINATES: CSSProperties = {
-  ...CENTRED,
+const coordinatesStyle: CSSProperties = {
+  ...centeredStyle,
   transform: 'translate(-50%, 16px)',
   padding: '3px 8px',
   borderRadius: 10,

@@ -26,7 +26,7 @@ export interface MapViewProps {
    * stays visible between them.
    */
   coveredHeight: number;
-  /** Called once, even if the map has no tiles. */
+  /** Called once when the map is ready, even if it has no tiles. */
   onReady: () => void;
   onPress: (point: Position) => void;
   onPoiPress: (point: Position) => void;

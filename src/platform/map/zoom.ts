@@ -6,8 +6,8 @@ export const clampZoom = (zoom: number) => Math.min(Math.max(zoom, MIN_ZOOM), MA
 /**
  * The altitude in metres that corresponds to zoom level 0 on a phone. Each zoom level halves the altitude.
  */
-const WORLD_ALTITUDE = 150_000_000;
+const ZOOM_0_ALTITUDE = 150_000_000;
 
-export const toAltitude = (zoom: number) => WORLD_ALTITUDE / 2 ** zoom;
+export const toAltitude = (zoom: number) => ZOOM_0_ALTITUDE / 2 ** zoom;
 
-export const toZoom = (altitude: number) => Math.log2(WORLD_ALTITUDE / altitude);
+export const toZoom = (altitude: number) => Math.log2(ZOOM_0_ALTITUDE / altitude);

@@ -4,7 +4,7 @@ const createInitialState = () => ({
   state: 'ready' as Awaited<ReturnType<Nfc['state']>>,
   messages: [] as string[],
   settingsOpenCount: 0,
-  /** Set while the reader waits for a tag. */
+  /** The callbacks that settle the current `readTag` call. Undefined while the reader is off. */
   pendingRead: undefined as
     | { resolve: (records: NdefRecord[] | null) => void; reject: (error: Error) => void }
     | undefined,

@@ -11,13 +11,13 @@ const toRecords = ({ ndefMessage }: TagEvent): NdefRecord[] =>
   }));
 
 /**
- * Milliseconds until the reader stops after it has read a tag. If it stopped immediately on Android, the
- * system would handle the tag, which may still be in range. On iOS, the caller has to set its success message
- * before the NFC sheet closes.
+ * Milliseconds between reading a tag and stopping the reader. On Android, the delay prevents the system from
+ * handling the tag, which may still be in range. On iOS, stopping the reader closes the NFC sheet, so callers
+ * have to set their success message as soon as `readTag` resolves.
  */
 const STOP_DELAY = Platform.OS === 'android' ? 1000 : 0;
 
-let stopReading: (() => void) | undefined;
+let stopCurrentRead: (() => void) | undefined;
 let hasReadTag = false;
 
 export const nfc: Nfc = {
@@ -34,41 +34,42 @@ export const nfc: Nfc = {
 
   async readTag(alertMessage) {
     const { default: manager, NfcEvents } = await loadLibrary();
-    stopReading?.();
+    stopCurrentRead?.();
     hasReadTag = false;
     return new Promise((resolve, reject) => {
-      const stop = () => {
-        if (stopReading !== stop) return;
-        stopReading = undefined;
+      const stopRead = () => {
+        if (stopCurrentRead !== stopRead) return;
+        stopCurrentRead = undefined;
         manager.setEventListener(NfcEvents.DiscoverTag, null);
         manager.setEventListener(NfcEvents.SessionClosed, null);
         manager.unregisterTagEvent().catch(() => {});
         resolve(null);
       };
-      stopReading = stop;
+      stopCurrentRead = stopRead;
       manager.setEventListener(NfcEvents.DiscoverTag, (tag: TagEvent) => {
         resolve(toRecords(tag));
         hasReadTag = true;
-        setTimeout(stop, STOP_DELAY);
+        setTimeout(stopRead, STOP_DELAY);
       });
-      manager.setEventListener(NfcEvents.SessionClosed, stop);
+      manager.setEventListener(NfcEvents.SessionClosed, stopRead);
       manager.registerTagEvent({ alertMessage }).catch((error) => {
         reject(error);
-        stop();
+        stopRead();
       });
     });
   },
 
   async setMessage(message) {
-    // Ignore errors, because the NFC sheet may already have closed.
+    // Ignore the error that this throws if the NFC sheet has already closed.
     await (await loadLibrary()).default.setAlertMessage(message).catch(() => {});
   },
 
   async cancel() {
-    // Wait for the library. A read that was just requested starts only after the library has loaded.
+    // Wait for the library first, because a pending `readTag` call starts the reader only after the library
+    // has loaded.
     await loadLibrary().catch(() => {});
     // After reading a tag, the reader stops by itself.
-    if (!hasReadTag) stopReading?.();
+    if (!hasReadTag) stopCurrentRead?.();
   },
 
   async openSettings() {

@@ -5,7 +5,7 @@ import type { Nfc } from './types';
 const doNothing = async () => {};
 
 /**
- * Browsers have no NFC reader. Trial builds simulate one if "trial.nfc" in the local storage is "ready" or
+ * Browsers have no NFC reader. Trial builds simulate one if the `localStorage` item "trial.nfc" is "ready" or
  * "off".
  */
 export const nfc: Nfc = {

@@ -1,6 +1,6 @@
 export interface NdefRecord {
   payload: number[];
-  /** "U" for a link, "T" for text. */
+  /** The record type: "U" for a link, "T" for text. */
   type?: string;
 }
 
@@ -8,7 +8,7 @@ export interface Nfc {
   /** Returns "none" if there is no reader, or if it cannot be started. */
   state(): Promise<'ready' | 'off' | 'none'>;
   /**
-   * Returns the records of the first tag, or null if the reader stops without finding one. iOS shows the
+   * Returns the records of the first tag, or null if the reader stops without finding a tag. iOS shows the
    * message in its NFC sheet.
    */
   readTag(message: string): Promise<NdefRecord[] | null>;

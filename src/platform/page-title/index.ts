@@ -8,8 +8,8 @@ const ANNOUNCEMENT_DELAY = 1000;
 let previousPage: { text: string; ownerIds: unknown[] } | undefined;
 
 /**
- * Announces each page once when it opens, because the navigator does not notify screen readers of new
- * screens.
+ * Announces each page once when it opens, because the navigator does not announce new screens to screen
+ * readers.
  */
 export const setPageTitle = createPageTitleSetter(ANNOUNCEMENT_DELAY, (text, ownerIds) => {
   const isSamePage = previousPage?.ownerIds.some((id) => ownerIds.includes(id));

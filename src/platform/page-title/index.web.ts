@@ -1,7 +1,7 @@
 import { announce } from '../announce';
 import { createPageTitleSetter } from './create-page-title-setter';
 
-// Navigating removes the old title before it sets the new one. Wait for both changes.
+// Navigating removes the old title before it sets the new one, so wait until both changes are done.
 const ANNOUNCEMENT_DELAY = 100;
 
 let siteTitle: string | undefined;

@@ -62,7 +62,7 @@ test('offers Apple Pay in the card sheet only if the shop has a merchant ID', as
   expect(applePayOptions).toEqual([{ merchantCountryCode: 'HK' }, undefined]);
 });
 
-test('ignores links that return to the card sheet', async () => {
+test('does not open links that return from the bank to the card sheet', async () => {
   mockStripe.initPaymentSheet.mockResolvedValue({ error: {} });
   await pay();
   const openLink = jest.fn();

@@ -30,7 +30,7 @@ export const payments: Payments = {
       urlScheme: scheme,
       setReturnUrlSchemeOnAndroid: true,
     });
-    const preparation = await stripe.initPaymentSheet({
+    const preparationResult = await stripe.initPaymentSheet({
       paymentIntentClientSecret: clientSecret,
       // Offer Apple Pay only if there is a merchant ID. Without one, pressing the Apple Pay button would
       // close the sheet without a result.
@@ -38,7 +38,7 @@ export const payments: Payments = {
       merchantDisplayName: merchantName,
       returnURL: scheme + RETURN_PATH,
     });
-    if (preparation.error) return { result: 'failed', message: preparation.error.message };
+    if (preparationResult.error) return { result: 'failed', message: preparationResult.error.message };
     isSheetBoundToActivity = device.os === 'android';
 
     // If the app is in the background, iOS does not show the sheet, and `presentPaymentSheet` never resolves.

@@ -4,7 +4,7 @@ export interface PaySheetRequest {
   publishableKey?: string;
   clientSecret: string;
   merchantName: string;
-  /** If this is missing, the sheet does not offer Apple Pay. */
+  /** The shop's Apple Pay merchant ID. Without it, the card sheet does not offer Apple Pay. */
   merchantId?: string;
   /** The app's URL scheme, which the bank's page uses to return to the app. */
   scheme: string;
@@ -14,12 +14,12 @@ export interface PaySheetRequest {
 /** An external wallet, such as Alipay, with its own SDK. */
 interface Wallet<Request> {
   available: boolean;
-  /** Rejects with the SDK's error. */
+  /** Pays with the wallet. Rejects with the SDK's error if the payment fails. */
   pay(request: Request): Promise<void>;
 }
 
 export interface Payments {
-  /** Whether the card sheet can be shown. */
+  /** Whether the card sheet is supported on this platform. */
   available: boolean;
   paySheet(request: PaySheetRequest): Promise<Outcome>;
   /**
@@ -28,7 +28,8 @@ export interface Payments {
    */
   needsRestart(): boolean;
   /**
-   * Wraps a listener for incoming links. The wrapped listener ignores links that return to the card sheet.
+   * Wraps a listener for incoming links, so that it ignores links that return from the bank to the card
+   * sheet.
    */
   ignoreReturnLinks(listener: (url: string) => void): (url: string) => void;
   /** `pay` expects the signed order string. Its errors have a `resultStatus`. */
@@ -41,8 +42,8 @@ export interface Payments {
 export interface ApplePay {
   available: boolean;
   /**
-   * If the result is "done", the Apple Pay sheet stays open until `finish` reports whether the server
-   * accepted the token.
+   * Opens the Apple Pay sheet and returns the payment token. After a successful request, the sheet stays open
+   * until `finish` reports whether the server accepted the token.
    */
   requestToken(
     merchantId: string,

@@ -26,7 +26,8 @@ export const choosePicture: ChoosePicture = async (source, options = {}) => {
   const asset = (await launchPicker({ mediaTypes: ['images'] })).assets?.[0];
   if (!asset) return 'cancelled';
   const uri = await saveAsJpeg(asset.uri, options);
-  // The upload includes a checksum of the saved file, so read the bytes from that file.
+  // The upload needs a checksum of the saved file, so read the bytes from that file instead of the original
+  // photo.
   const base64 = await Files.readAsStringAsync(uri, { encoding: 'base64' });
   return { uri, type: 'image/jpeg', fileName: toJpegName(asset.fileName), base64 };
 };

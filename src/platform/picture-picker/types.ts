@@ -1,6 +1,6 @@
 export type PictureSource = 'camera' | 'library';
 
-/** `uri` and `base64` contain the same bytes. */
+/** A JPEG picture. `base64` contains the bytes of the image at `uri`. */
 export interface Picture {
   uri: string;
   type: string;
@@ -11,7 +11,7 @@ export interface Picture {
 export interface PictureOptions {
   /** JPEG quality from 0 to 1. */
   quality?: number;
-  /** Larger pictures are scaled down to fit. */
+  /** The maximum size in pixels. Larger pictures are scaled down to fit. */
   maxWidth?: number;
   maxHeight?: number;
 }

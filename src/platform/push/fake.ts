@@ -1,7 +1,7 @@
 import type { Channel, Content, Notification, Push, Tap } from './types';
 
 const createInitialState = () => ({
-  /** Whether the customer allows notifications when asked. `isAllowed` is the current permission. */
+  /** Whether the customer will allow notifications when asked. `isAllowed` is the current permission. */
   willAllow: true,
   isAllowed: false,
   /**
@@ -18,19 +18,22 @@ const createInitialState = () => ({
 });
 
 let foregroundHandler: Parameters<Push['onForeground']>[0] | null = null;
-const listeners = new Set<(tap: Tap) => void>();
+const tapListeners = new Set<(tap: Tap) => void>();
 
 export const pushFake = {
   ...createInitialState(),
   /** Delivers a notification while the app is in the foreground. */
   receive: async (notification: Notification) => foregroundHandler?.(notification),
   tap(tap: Tap) {
-    for (const listener of [...listeners]) listener(tap);
+    for (const listener of [...tapListeners]) listener(tap);
   },
-  /** Keeps the foreground handler, because the app sets it only once, when its modules are imported. */
+  /**
+   * Resets everything except the foreground handler, which the app sets only once, when its modules are
+   * imported.
+   */
   reset() {
     Object.assign(pushFake, createInitialState());
-    listeners.clear();
+    tapListeners.clear();
   },
 };
 
@@ -62,8 +65,8 @@ export const push: Push = {
     foregroundHandler = callback;
   },
   onTap(listener) {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
+    tapListeners.add(listener);
+    return () => tapListeners.delete(listener);
   },
   async lastTap() {
     const tap = pushFake.lastTap;

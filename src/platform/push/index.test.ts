@@ -4,12 +4,13 @@ import type { Push } from './types';
 jest.unmock('.');
 
 let lastResponse: NotificationResponse | null = null;
-const listeners: ((response: NotificationResponse) => void)[] = [];
+const tapListeners: ((response: NotificationResponse) => void)[] = [];
 const badgeCounts = [0];
 jest.doMock('expo-notifications', () => ({
   getBadgeCountAsync: async () => badgeCounts.at(-1),
   setBadgeCountAsync: async (count: number) => badgeCounts.push(count),
-  addNotificationResponseReceivedListener: (listener: (typeof listeners)[0]) => listeners.push(listener),
+  addNotificationResponseReceivedListener: (listener: (typeof tapListeners)[0]) =>
+    tapListeners.push(listener),
   getLastNotificationResponse: () => lastResponse,
   clearLastNotificationResponse() {
     lastResponse = null;
@@ -32,7 +33,7 @@ it('reports each tap only once, even if several notifications share an identifie
   lastResponse = createTapResponse('Received', 1);
   expect(await push.lastTap()).toMatchObject({ content: { title: 'Received' } });
   for (const response of [createTapResponse('Received', 1), createTapResponse('Ready', 2)])
-    listeners[0]!(response);
+    tapListeners[0]!(response);
   expect(tappedTitles).toEqual(['Ready']);
 });
 

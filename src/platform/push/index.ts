@@ -21,7 +21,7 @@ function toNotification({ request }: Notifications.Notification): Notification {
 
 /**
  * The taps that have already been reported, by identifier and date. The identifier alone is not unique,
- * because a notification that replaces another one has the same identifier.
+ * because a notification has the same identifier as the notification that it replaces.
  */
 const reportedTaps = new Set<string>();
 

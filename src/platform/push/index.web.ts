@@ -6,7 +6,7 @@ import type { Notification, Push, PushData, Tap } from './types';
 type ForegroundHandler = Parameters<Push['onForeground']>[0];
 
 let foregroundHandler: ForegroundHandler = async () => ({ show: true });
-const listeners = new Set<(tap: Tap) => void>();
+const tapListeners = new Set<(tap: Tap) => void>();
 let isReceiving = false;
 
 async function showNotification(notification: Notification) {
@@ -17,7 +17,7 @@ async function showNotification(notification: Notification) {
     message: body ?? undefined,
     buttons: ['Open', 'Close'],
   });
-  if (button === 0) for (const listener of [...listeners]) listener(notification);
+  if (button === 0) for (const listener of [...tapListeners]) listener(notification);
 }
 
 /** Receives notifications for this device from the shop server while the page is open. */
@@ -59,9 +59,9 @@ export const push: Push = {
     foregroundHandler = callback;
   },
   onTap(listener) {
-    listeners.add(listener);
+    tapListeners.add(listener);
     if (trialServerUrl && !isReceiving) receiveNotifications();
-    return () => listeners.delete(listener);
+    return () => tapListeners.delete(listener);
   },
   lastTap: async () => null,
 };

@@ -47,11 +47,14 @@ export interface Push {
   dismissVisible(): Promise<void>;
   setBadge(count: number): Promise<void>;
   /**
-   * Sets the callback that decides whether to show a notification while the app is in the foreground. This
-   * includes scheduled notifications.
+   * Sets the callback that decides whether to show a notification while the app is in the foreground. The
+   * callback is also called for scheduled notifications.
    */
   onForeground(decide: (notification: Notification) => Promise<{ show: boolean }>): void;
-  /** Reports each tap only once, either to this listener or through `lastTap`. */
+  /**
+   * Calls `listener` when the customer taps a notification. Each tap is reported only once, either here or by
+   * `lastTap`.
+   */
   onTap(listener: (tap: Tap) => void): () => void;
   /** Returns the tap that launched the app, if any. */
   lastTap(): Promise<Tap | null>;

@@ -6,7 +6,10 @@ type RollbarClient = Pick<Rollbar, 'error' | 'debug'>;
 
 interface ReportingPlatform {
   loadClient(configuration: Rollbar.Configuration): Promise<RollbarClient>;
-  /** Calls `report` for every unhandled error. `sent` resolves once the report has been sent. */
+  /**
+   * Calls `report` for every unhandled error. The returned promise `sent` resolves once the report has been
+   * sent.
+   */
   onUnhandledError(report: (failure: unknown) => { sent: Promise<void> }): void;
 }
 
@@ -46,7 +49,8 @@ export function createReporting({ loadClient, onUnhandledError }: ReportingPlatf
           // Turn off Rollbar's telemetry, which would record cart IDs and tokens. It also needs a DOM, which
           // phones lack.
           autoInstrument: false,
-          // `onUnhandledError` reports these errors instead, because it works before the client has loaded.
+          // Unhandled errors are reported by `onUnhandledError` instead, which works even before the client
+          // has loaded.
           captureUncaught: false,
           captureUnhandledRejections: false,
           // In browsers, Rollbar adds the page's URL. Remove it, because it may contain a secret, such as a

@@ -7,12 +7,12 @@ const mockSend = (...args: unknown[]) => {
   (args.pop() as () => void)();
   sentReports.push(args);
 };
-const mockConstructor = jest.fn();
+const mockRollbarConstructor = jest.fn();
 jest.mock('rollbar', () => ({
   __esModule: true,
   default: class {
     constructor(configuration: object) {
-      mockConstructor(configuration);
+      mockRollbarConstructor(configuration);
     }
     error = mockSend;
     debug = () => {
@@ -33,7 +33,7 @@ it('sends reports to Rollbar, or to the console if there is no token', async () 
   startReporting('abc');
   reporting.send('error', 'second', { a: 1 });
   const failure = new Error('nobody handled this');
-  // This error occurs before the client has loaded.
+  // Simulate errors that occur before the Rollbar client has loaded.
   window.dispatchEvent(new ErrorEvent('error', { error: failure }));
   window.dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason: 'a text' }));
   await waitForReports();
@@ -42,11 +42,11 @@ it('sends reports to Rollbar, or to the console if there is no token', async () 
     [failure, {}],
     ['a text', {}],
   ]);
-  expect(mockConstructor).toHaveBeenCalledWith(
+  expect(mockRollbarConstructor).toHaveBeenCalledWith(
     expect.objectContaining({ accessToken: 'abc', scrubFields: ['token'], autoInstrument: false }),
   );
   const report = { level: 'error', request: { url: 'https://shop.example/user/coupons/tokens/T1' } };
-  mockConstructor.mock.calls[0][0].transform(report);
+  mockRollbarConstructor.mock.calls[0][0].transform(report);
   expect(report).toEqual({ level: 'error' });
 
   const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();

@@ -1,5 +1,5 @@
 export interface ReportingOptions {
-  /** If this is empty, reports go to the console and are not sent. */
+  /** Rollbar's access token. If it is empty, reports are only written to the console. */
   token: string;
   environment: string;
   codeVersion: string;

@@ -28,7 +28,7 @@ export const restart: Restart = async () => {
 
 export const restartInPlace: RestartInPlace = async (link) => {
   // Android can restart the app only while its activity is in the foreground. During launch, the activity may
-  // not exist yet.
+  // not exist yet, so wait for it.
   await waitForForeground();
   await storage.values.set(STORAGE_KEY, link ?? getBackStackUrls().join('\n')).catch(() => {});
   try {

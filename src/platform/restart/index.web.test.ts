@@ -49,7 +49,7 @@ it('restarts once all tasks have finished or timed out, unless the browser is of
     expect(reload).toHaveBeenCalledTimes(times);
   }
 
-  // If the back button restores the old page from the browser's cache, the page reloads.
+  // If the back button restores the old page from the browser's cache, the restored page must reload.
   dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
   expect(reload.mock.calls.length).toBeGreaterThan(2);
 

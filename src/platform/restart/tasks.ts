@@ -1,12 +1,12 @@
 import type { BeforeRestart } from './types';
 
-const tasks: (() => Promise<void>)[] = [];
+const restartTasks: (() => Promise<void>)[] = [];
 
 export const beforeRestart: BeforeRestart = (task) => {
-  tasks.push(task);
+  restartTasks.push(task);
 };
 
 export async function runRestartTasks() {
-  const allSettled = Promise.allSettled(tasks.map(async (task) => task()));
-  await Promise.race([allSettled, new Promise((resolve) => setTimeout(resolve, 2000))]);
+  const tasksPromise = Promise.allSettled(restartTasks.map(async (task) => task()));
+  await Promise.race([tasksPromise, new Promise((resolve) => setTimeout(resolve, 2000))]);
 }

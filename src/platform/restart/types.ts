@@ -2,8 +2,8 @@
 export type Restart = () => Promise<void>;
 
 /**
- * Restarts the app on the current screen. If no screen has opened yet, pass the `link` to open after the
- * restart.
+ * Restarts the app on the current screen. If no screen has opened yet, pass the `link` that the app should
+ * open after the restart.
  */
 export type RestartInPlace = (link?: string) => Promise<void>;
 

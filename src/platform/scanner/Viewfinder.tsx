@@ -24,8 +24,8 @@ const scannerSettings: BarcodeSettings = {
 
 /**
  * Returns a handler that reports only the first scanned code, because the camera detects the same code
- * several times a second. To report another code, unset `onCode` and set it again. The handler never changes,
- * because the camera keeps calling the first one that it received.
+ * several times a second. To report another code, unset `onCode` and set it again. The handler's identity
+ * never changes, because the camera keeps calling the first handler that it received.
  */
 export function useFirstCode(onCode?: (code: ScannedCode) => void) {
   const state = useRef({ onCode, hasReported: false }).current;

@@ -13,7 +13,10 @@ export interface ScannedCode {
 export type RequestCamera = () => Promise<boolean>;
 
 export interface ScannerPreviewProps {
-  /** Called only for the first code. To scan another code, unset this and set it again. */
+  /**
+   * Called only for the first scanned code. To scan another code, set this to `undefined`, and then pass a
+   * handler again.
+   */
   onCode?: (code: ScannedCode) => void;
   /** Whether the camera is on. */
   isActive: boolean;
@@ -22,7 +25,7 @@ export interface ScannerPreviewProps {
    * edge.
    */
   field: { label: string; top: number };
-  /** Rendered on top of the camera picture. */
+  /** Rendered on top of the camera preview. */
   children?: ReactNode;
 }
 

@@ -3,8 +3,8 @@ import { trialServerUrl } from '../trial';
 import type { SocialSignIn } from './types';
 
 /**
- * Simulated Facebook accounts. The first one belongs to an existing customer of the shop server. The second
- * one is new, for testing registration and account linking.
+ * Simulated Facebook accounts. The first account belongs to an existing customer of the shop server. The
+ * second account is new, for testing registration and account linking.
  */
 const TRIAL_ACCOUNTS = [
   { button: 'Continue as test customer', accessToken: 'test-customer' },

@@ -15,8 +15,8 @@ export interface SocialSignIn {
   available(provider: SocialProvider): boolean;
   apple(): Promise<AppleCredential | 'cancelled'>;
   /**
-   * Signs out of Facebook first, so that every attempt starts over. On iOS, this also requests permission to
-   * track the customer. Without it, Facebook returns no access token.
+   * Opens Facebook's sign-in dialog, after signing out of the previous Facebook session. On iOS, first asks
+   * for permission to track the customer, because Facebook returns no access token without that permission.
    */
   facebook(permissions: string[]): Promise<{ accessToken: string } | 'cancelled' | 'trackingRefused'>;
 }

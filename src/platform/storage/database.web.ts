@@ -40,12 +40,12 @@ async function runTransaction<T>(
   operation: (store: IDBObjectStore) => Promise<T>,
 ): Promise<T> {
   const transaction = (await openDatabase()).transaction(storeName, mode);
-  const completion = new Promise<void>((resolve, reject) => {
+  const completionPromise = new Promise<void>((resolve, reject) => {
     transaction.oncomplete = () => resolve();
     transaction.onabort = () =>
       reject(transaction.error ?? new Error('The browser denied access to its storage'));
   });
-  const [result] = await Promise.all([operation(transaction.objectStore(storeName)), completion]);
+  const [result] = await Promise.all([operation(transaction.objectStore(storeName)), completionPromise]);
   return result;
 }
 
@@ -55,9 +55,9 @@ export const readValue = <T>(storeName: StoreName, key: string): Promise<T | und
 /** Commits the change immediately, so that it is kept even if the page closes right afterwards. */
 const commitChange = (storeName: StoreName, createRequest: (store: IDBObjectStore) => IDBRequest) =>
   runTransaction(storeName, 'readwrite', (store) => {
-    const result = toPromise(createRequest(store));
+    const resultPromise = toPromise(createRequest(store));
     store.transaction.commit();
-    return result;
+    return resultPromise;
   });
 
 export const writeValue = (storeName: StoreName, key: string, value: unknown) =>

@@ -2,7 +2,7 @@ import type { Storage, TextStore } from './types';
 
 type StoreName = keyof Storage;
 
-const contents: Record<StoreName, Map<string, string>> = {
+const contentsByStore: Record<StoreName, Map<string, string>> = {
   values: new Map(),
   documents: new Map(),
   credentials: new Map(),
@@ -10,16 +10,16 @@ const contents: Record<StoreName, Map<string, string>> = {
 
 const createStore = (storeName: StoreName): TextStore => ({
   async get(key, { throwOnError = false } = {}) {
-    if (storageFake.unreadableStore !== storeName) return contents[storeName].get(key) ?? null;
+    if (storageFake.unreadableStore !== storeName) return contentsByStore[storeName].get(key) ?? null;
     if (throwOnError) throw new Error('The storage cannot be read');
     return null;
   },
   async set(key, text) {
     if (storageFake.isFull) throw new Error('No space left on the device');
-    contents[storeName].set(key, text);
+    contentsByStore[storeName].set(key, text);
   },
   async remove(key) {
-    contents[storeName].delete(key);
+    contentsByStore[storeName].delete(key);
   },
 });
 
@@ -31,7 +31,7 @@ export const storage: Storage = {
 
 export const storageFake = {
   /** The contents of the stores, which tests can read and change. */
-  ...contents,
+  ...contentsByStore,
   /** Makes every write fail. */
   isFull: false,
   /** The store whose reads fail. */
@@ -39,6 +39,6 @@ export const storageFake = {
   reset() {
     storageFake.unreadableStore = null;
     storageFake.isFull = false;
-    for (const map of Object.values(contents)) map.clear();
+    for (const map of Object.values(contentsByStore)) map.clear();
   },
 };

@@ -12,7 +12,10 @@ import type { Storage, TextStore } from './types';
 const encodeKey = (key: string) =>
   key.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
-/** Earlier app versions stored their data under the same keys, so don't add a prefix. */
+/**
+ * Stores small values. Don't add a prefix to the keys, because earlier app versions stored their data without
+ * one.
+ */
 const keyValueStore: TextStore = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, text) => AsyncStorage.setItem(key, text),

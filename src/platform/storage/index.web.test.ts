@@ -4,7 +4,7 @@ import type { Storage } from './types';
 
 jest.unmock('.');
 
-/** Stands in for `localStorage` and `sessionStorage`. */
+/** A fake `localStorage` or `sessionStorage`. */
 class FakeWebStorage {
   entries = new Map<string, string>();
   getItem = (key: string) => this.entries.get(key) ?? null;

@@ -7,14 +7,14 @@ import type { TextStore } from './types';
 export function createSerialStore(store: TextStore): TextStore {
   let lastOperation: Promise<unknown> = Promise.resolve();
   const enqueue = <T>(operation: () => Promise<T>): Promise<T> => {
-    const result = lastOperation.then(operation);
-    lastOperation = result.catch(() => {});
-    return result;
+    const resultPromise = lastOperation.then(operation);
+    lastOperation = resultPromise.catch(() => {});
+    return resultPromise;
   };
   return {
     get(key, { throwOnError = false } = {}) {
-      const text = enqueue(() => store.get(key));
-      return throwOnError ? text : text.catch(() => null);
+      const textPromise = enqueue(() => store.get(key));
+      return throwOnError ? textPromise : textPromise.catch(() => null);
     },
     set: (key, text) => enqueue(() => store.set(key, text)),
     remove: (key) => enqueue(() => store.remove(key)),

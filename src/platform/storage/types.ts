@@ -9,10 +9,10 @@ export interface TextStore {
 }
 
 export interface Storage {
-  /** Small values. */
+  /** Stores small values. */
   values: TextStore;
-  /** Long strings of up to several megabytes. */
+  /** Stores long strings of up to several megabytes. */
   documents: TextStore;
-  /** Secrets, which are encrypted if the device supports it. */
+  /** Stores secrets, and encrypts them if the device supports it. */
   credentials: TextStore;
 }

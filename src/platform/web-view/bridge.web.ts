@@ -49,19 +49,20 @@ export function addBridge(
   shouldBlockScripts = false,
 ): string {
   const html = shouldBlockScripts ? originalHtml.replace(/http-equiv/gi, 'data-equiv') : originalHtml;
-  const policy = shouldBlockScripts
+  const policyTag = shouldBlockScripts
     ? `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${secret}' 'unsafe-eval'">`
     : '';
   const insertPosition = /^\s*<!doctype[^>]*>/i.exec(html)?.[0].length ?? 0;
   const scriptLiteral = JSON.stringify(script).replaceAll('<', '\\u003c');
   const appScript = `addEventListener('DOMContentLoaded', () => (0, eval)(${scriptLiteral}));`;
-  return `${html.slice(0, insertPosition)}${policy}<script nonce="${secret}">${getBridgeScript(secret)}${appScript}</script>${html.slice(insertPosition)}`;
+  return `${html.slice(0, insertPosition)}${policyTag}<script nonce="${secret}">${getBridgeScript(secret)}${appScript}</script>${html.slice(insertPosition)}`;
 }
 
 /** Runs the bridge and `script` in a page, if the page has the same origin as the app. */
 export function injectBridge(pageWindow: Window | null | undefined, script: string, secret: string) {
   try {
-    // This throws for pages from other origins. They work without the bridge.
+    // This throws for pages from other origins. Ignore the error, because those pages work without the
+    // bridge.
     (pageWindow as unknown as typeof globalThis).eval(`${getBridgeScript(secret)}${script}`);
   } catch {}
 }

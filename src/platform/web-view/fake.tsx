@@ -35,8 +35,8 @@ export const WebView: WebViewType = (props) => {
   const url = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank');
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
   useEffect(() => {
-    // On iOS, the web view also calls `onRequest` for its own source (RNCWebViewImpl.m), and stays blank if
-    // the call returns false.
+    // Simulate iOS, where the web view also calls `onRequest` for its own source, and stays blank if the call
+    // returns false (RNCWebViewImpl.m).
     if (device.os === 'ios' && onRequest?.({ url, mainUrl: url, isUnprompted: true }) === false)
       lastProps = null;
   }, [url]);

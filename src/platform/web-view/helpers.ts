@@ -6,5 +6,5 @@ export function encodeMessage(message: object): string {
   return btoa(bytes);
 }
 
-/** Returns whether this is a web URL. If no `onRequest` is passed, a page may open only web URLs. */
+/** Returns whether this is a web URL. Web views without `onRequest` open no other URLs. */
 export const isWebUrl = (url: string) => /^(https?:|about:)/i.test(url);

@@ -63,8 +63,8 @@ export const WebView: WebViewType = ({
       onError={({ nativeEvent }) => onError?.(nativeEvent)}
       onContentProcessDidTerminate={handleTermination}
       onRenderProcessGone={handleTermination}
-      // Let `onRequest` decide about every URL. By default, the library opens some URLs in other apps, and
-      // new windows in the browser.
+      // Let `onRequest` decide about every URL. Without these two props, the library would open some URLs in
+      // other apps, and new windows in the system's browser.
       originWhitelist={['*']}
       setSupportMultipleWindows={false}
       // Adds the full-screen button to videos on Android.
@@ -78,7 +78,7 @@ export const WebView: WebViewType = ({
       allowsLinkPreview={false}
       automaticallyAdjustContentInsets={false}
       mediaPlaybackRequiresUserAction={false}
-      // Otherwise, videos that start by themselves would cover the whole screen on an iPhone.
+      // Without this prop, videos that start automatically would cover the whole screen on iPhones.
       allowsInlineMediaPlayback
       scalesPageToFit={false}
     />

@@ -30,7 +30,7 @@ it('accepts messages only from its own page and in the expected format', async (
   expect(onMessage.mock.calls).toEqual([['420']]);
 });
 
-it('receives a message that the page sends right after mounting', async () => {
+it('receives a message that the page sends as soon as the web view has mounted', async () => {
   const onMessage = jest.fn();
   const sendMessageOnMount = () => {
     const source = container.querySelector('iframe')?.contentWindow;
@@ -72,7 +72,7 @@ it('opens only links that the customer has pressed and that `onRequest` allows',
   expect((await renderWebView({ ...props, source: { html: 'Another' } })).srcdoc).toContain('Another');
 });
 
-it('submits the form only once, even if it is rendered again', async () => {
+it('submits the form only once, even if the web view renders again', async () => {
   const submissions: [string, string, unknown][] = [];
   jest.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
     submissions.push([this.action, this.target, Object.fromEntries(new FormData(this))]);

@@ -52,23 +52,24 @@ export const WebView: WebViewType = ({
   const [reloadCount, setReloadCount] = useState(0);
   const [isLoading, setLoading] = useState(renderLoading !== undefined);
 
-  // A pressed link replaces the document until the caller passes another source.
+  // After the customer has pressed a link, show its URL until the caller passes another source.
   const url = openedLink.url && openedLink.fromSource === (sourceUri ?? html) ? openedLink.url : sourceUri;
-  const isDocument = url === undefined && form === undefined;
+  const isInlineHtml = url === undefined && form === undefined;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: every loaded document needs a new secret
-  const secret = useMemo(uuid, [isDocument && html + script, url, reloadCount]);
+  const secret = useMemo(uuid, [isInlineHtml && html + script, url, reloadCount]);
   // If a document has navigated away by itself, render it again with its scripts blocked.
   const [blockedSecret, setBlockedSecret] = useState<string>();
   const shouldBlockScripts = blockedSecret === secret;
 
   const handleMessageRef = useLatest<(event: MessageEvent) => void>(({ source: sender, origin, data }) => {
-    // Check this before the sender, which may no longer exist after the document has navigated away.
-    if (isDocument && data?.webView === 'left' && data.secret === secret) setBlockedSecret(secret);
+    // Handle "left" before checking the sender, which may no longer exist after the document has navigated
+    // away.
+    if (isInlineHtml && data?.webView === 'left' && data.secret === secret) setBlockedSecret(secret);
     if (!sender || sender !== frameRef.current?.contentWindow) return;
     // Ignore the message if the frame has navigated to another site.
     if (url && origin && origin !== new URL(url, location.href).origin) return;
-    // Pages that are built for iframes post plain strings, without the bridge.
+    // Pages that are built for iframes don't use the bridge. They post plain strings.
     if (typeof data === 'string') onMessage?.(data);
     else if (!isBridgeMessage(data)) return;
     else if (data.webView === 'message') onMessage?.(data.value);
@@ -95,7 +96,7 @@ export const WebView: WebViewType = ({
   useImperativeHandle(ref, () => ({
     send(message) {
       const detail = encodeMessage(message);
-      if (isDocument) frameRef.current?.contentWindow?.postMessage({ webViewDetail: detail }, '*');
+      if (isInlineHtml) frameRef.current?.contentWindow?.postMessage({ webViewDetail: detail }, '*');
       // Only pages of the app's own host can be reached directly. For other pages, `contentDocument` is null.
       else frameRef.current?.contentDocument?.dispatchEvent(new CustomEvent('webview:message', { detail }));
     },
@@ -123,8 +124,8 @@ export const WebView: WebViewType = ({
           name={frameName}
           title={title || (url ?? form?.action ?? /<title>([^<]*)/i.exec(html ?? '')?.[1])}
           src={url && isWebUrl(url) ? url : undefined}
-          srcDoc={isDocument ? addBridge(html ?? '', script, secret, shouldBlockScripts) : undefined}
-          sandbox={isDocument ? DOCUMENT_SANDBOX : PAGE_SANDBOX}
+          srcDoc={isInlineHtml ? addBridge(html ?? '', script, secret, shouldBlockScripts) : undefined}
+          sandbox={isInlineHtml ? DOCUMENT_SANDBOX : PAGE_SANDBOX}
           allow="payment"
           allowFullScreen
           scrolling={scrollEnabled ? undefined : 'no'}

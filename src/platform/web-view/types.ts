@@ -22,7 +22,7 @@ export interface WebViewHandle {
   goForward(): void;
 }
 
-export interface Navigation {
+export interface NavigationState {
   url: string;
   title?: string;
   canGoBack: boolean;
@@ -32,7 +32,7 @@ export interface Navigation {
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   source: Source;
-  /** Labels the frame for screen readers in browsers. */
+  /** The frame's label for screen readers. Only browsers use it. */
   title?: string;
   /**
    * Runs in the page once its document has loaded. The page can post strings with
@@ -42,7 +42,7 @@ export interface WebViewProps {
   onLoad?: () => void;
   onLoadEnd?: () => void;
   onMessage?: (text: string) => void;
-  onNavigation?: (navigation: Navigation) => void;
+  onNavigation?: (navigation: NavigationState) => void;
   onError?: (event: { url?: string; title?: string; description?: string }) => void;
   /**
    * Called when the system has terminated the page to save memory. The page reloads unless the caller

@@ -30,7 +30,7 @@ export function usePageRecovery({
       recoveredAtRef.current = Date.now();
       setTerminated(false);
     };
-    // After a failure, wait until the customer returns to the app.
+    // If the recovered page has been terminated again, don't reload it until the customer returns to the app.
     if (!hasFailedRef.current) recover();
     return appState.onChange(recover);
   }, [isTerminated]);

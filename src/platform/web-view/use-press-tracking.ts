@@ -10,7 +10,8 @@ const PRESS_TIMEOUT = 2000;
  */
 export function usePressTracking() {
   const lastTouchRef = useRef(Number.NEGATIVE_INFINITY);
-  // Screen readers activate links without a touch. While one is on, every request counts as a press.
+  // Screen readers activate links without a touch. While a screen reader is on, every request counts as a
+  // press.
   const hasScreenReaderRef = useRef(false);
   useEffect(() => {
     const handleScreenReaderChange = (isEnabled: boolean) => {

@@ -12,7 +12,7 @@ function InsetsProbe() {
   return null;
 }
 
-test("overrides the insets for its children, or restores the window's insets if `insets` is missing", () => {
+test("overrides the insets for child components, or restores the window's insets if `insets` is missing", () => {
   render(
     <SafeAreaInsetsContext.Provider value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
       <InsetsProvider insets={{ bottom: 0 }}>
@@ -33,10 +33,10 @@ test("overrides the insets for its children, or restores the window's insets if 
   ]);
 });
 
-const widths: number[] = [];
+const renderedWidths: number[] = [];
 
 function WidthProbe() {
-  widths.push(useWindow().width);
+  renderedWidths.push(useWindow().width);
   return null;
 }
 
@@ -48,5 +48,5 @@ test('returns the new width on iOS after the window has been resized', () => {
   );
   const { rerender } = render(createWindow(380));
   rerender(createWindow(700));
-  expect(widths).toEqual([380, 700]);
+  expect(renderedWidths).toEqual([380, 700]);
 });

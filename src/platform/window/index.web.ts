@@ -4,7 +4,7 @@ import type { Insets, InsetsProvider as InsetsProviderType, UseWindow, Window, W
 export const WindowProvider = Fragment;
 
 const MAX_WIDTH = 430;
-// Browsers don't cover the page, but components may set insets for their children.
+// Browsers don't cover any part of the page, but components may set insets for their children.
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 const InsetsContext = createContext<Insets>(NO_INSETS);
 

@@ -9,7 +9,7 @@ const registerSettings = (settings: Record<string, unknown>) =>
 const LOGIN_SETTING = 'account.login.mobile.supported_codes';
 const REGISTER_SETTING = 'account.register.mobile.supported_codes';
 
-test('ignores configured sign-in approaches that the app does not support', () => {
+test('ignores configured sign-in methods that the app does not support', () => {
   registerSettings({ [LOGIN_SETTING]: ['email', 'omni_auth_otp_udid', 'phone_and_sms_token'] });
   expect(AccountService.getSupportedLoginApproaches()).toEqual([
     { code: 'email', inputType: 'email', verificationType: 'password' },
@@ -36,12 +36,12 @@ test.each([
     'email_and_email_token',
   ],
   [
-    'returns no approach for a phone number if only registration by e-mail is enabled',
+    'returns no registration method for a phone number if only registration by e-mail is enabled',
     { phone: '1' },
     ['email'],
     undefined,
   ],
-  ['returns no approach for an empty form', {}, ['email', 'phone_udid_v2'], undefined],
+  ['returns no registration method for an empty form', {}, ['email', 'phone_udid_v2'], undefined],
 ])('%s', (_title, form, codes, approach) => {
   registerSettings({ [REGISTER_SETTING]: codes });
   expect(AccountService.getRegistrationApproach(form)).toBe(approach);

@@ -11,7 +11,7 @@ import { stateStore } from '@/core/store';
 import { refreshPushNotificationCountAction } from '../actions';
 import { PushNotificationManager } from '../system/push-notification-manager';
 
-/** The supported sign-in approaches, with what the customer enters and how the app verifies it. */
+/** The supported sign-in methods, with what the customer enters and how their identity is verified. */
 const APPROACHES = {
   phone_password_v2: { inputType: 'phone', verificationType: 'password' },
   phone_and_sms_token: { inputType: 'phone', verificationType: 'smsToken' },
@@ -35,7 +35,7 @@ function approachesOf(setting: string): Approach[] {
 const getSupportedLoginApproaches = () => approachesOf('account.login.mobile.supported_codes');
 const getSupportedRegisterApproaches = () => approachesOf('account.register.mobile.supported_codes');
 
-/** Returns the approach for registering the customer. Prefers the phone number to the e-mail address. */
+/** Returns the method for registering the customer. Prefers the phone number to the e-mail address. */
 function getRegistrationApproach({
   email,
   phone,
@@ -50,7 +50,7 @@ function getRegistrationApproach({
 }
 
 /**
- * Returns the names of a form's required fields. Adds "phone" or "email" if every sign-in approach needs it.
+ * Returns the names of a form's required fields. Adds "phone" or "email" if every sign-in method needs it.
  */
 function getRequiredFields(fields: Record<string, { required?: boolean }> = {}): string[] {
   const approaches = getSupportedLoginApproaches();
@@ -73,8 +73,8 @@ async function getToken(
 }
 
 /**
- * Returns the URL that opens WhatsApp with a prefilled message. Sending it verifies the customer's phone
- * number.
+ * Returns the URL that opens WhatsApp with a prefilled message. The customer sends this message to verify
+ * their phone number.
  */
 function getWhatsappTokenRedirectUrl({ token, whatsappMessage, whatsappPhone }: WhatsappToken) {
   const siteUrl: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;

@@ -16,7 +16,7 @@ let previousUserId: unknown;
 export const hasCustomerChanged = () =>
   Boolean(previousUserId) && previousUserId !== stateStore.getState().login.auth.userId;
 
-/** Call this when the start-up sequence runs. By then, the previous customer's screens are closed. */
+/** Call this when the start-up sequence begins. By then, the previous customer's screens are closed. */
 export function forgetPreviousCustomer() {
   previousUserId = undefined;
 }

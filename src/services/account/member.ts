@@ -42,14 +42,14 @@ export async function rejectIfSessionExpired<Page extends { count: number }>(
 }
 
 /**
- * Throws a 401 error for guests, as the server does. Guests can reach a members-only screen by skipping the
+ * Throws a 401 error for guests, like the server. Guests can reach a members-only screen by skipping the
  * sign-in.
  */
 export function assertSignedIn() {
   if (!stateStore.getState().login.auth.userId) throw { generalError: { code: 401, message: '' } };
 }
 
-/** Saves changes to the customer's record, and merges the response into the store. */
+/** Saves changes to the customer's record, and merges the response into the Redux store. */
 export async function saveUser(changes: Parameters<typeof updateUser>[0]['user'], scope?: RequestScope) {
   assertSignedIn();
   const { user } = await updateUser({ user: changes }, scope);
@@ -87,8 +87,8 @@ export async function loadMemberData(id: Id, scope?: RequestScope) {
 }
 
 /**
- * Loads the favourites into the Redux store. Product lists that were fetched before the sign-in don't contain
- * them.
+ * Loads the favourites into the Redux store. Product lists that were fetched before the sign-in don't say
+ * which products are favourites.
  */
 export async function loadFavourites(scope?: RequestScope) {
   const { favourites } = await fetchFavouritesAll(undefined, scope);

@@ -9,7 +9,7 @@ import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 import { toGuestCartIds } from '@/core/store/stored-state';
 import { storage } from '@/platform/storage';
-import { changeOrderMethod } from '../cart/cart-order-method';
+import { changeOrderLocation } from '../cart/cart-order-method';
 import { findDeliveringStore } from '../cart/delivering-store';
 import { loadAddresses } from './member';
 
@@ -82,7 +82,7 @@ async function findSavedOrderLocation({ deliveryAddress: { id }, selectStoreAppr
 
 /**
  * Restores the saved order method if it is still available and the customer has not started another order as
- * a guest. Returns whether it was restored.
+ * a guest. Returns whether the order method was restored.
  */
 function restoreOrderMethod(savedMethod: StoredOrderMethod) {
   const { code, commerceChannel } = OrderMethodService.getOrderMethod();
@@ -103,7 +103,7 @@ async function restoreAddress(savedMethod: StoredOrderMethod) {
       return {};
     },
   );
-  if (OrderMethodService.getOrderMethod().code === savedMethod.code) changeOrderMethod(orderLocation);
+  if (OrderMethodService.getOrderMethod().code === savedMethod.code) changeOrderLocation(orderLocation);
 }
 
 /** Restores the order that `saveOrderDraft` has saved for this customer. */

@@ -35,7 +35,7 @@ export async function openSession(
   return { authToken, userId, checkLocale: true, approach: credentials.approach };
 }
 
-/** Closes the sign-in screens, and opens the screen for which the customer has signed in. */
+/** Closes the sign-in screens, and opens `destination`, which is the screen that required the sign-in. */
 export function closeSignIn(destination: Destination, fallbackRoute: RouteName = 'Main') {
   // Restart from the loading screen, because the open screens show another customer's data.
   if (hasCustomerChanged()) return void navigator.navigate('AppLoading');
@@ -61,8 +61,8 @@ export function openRankCheckout(rank: CustomerRank, signInStack: Pick<Navigator
 }
 
 /**
- * Completes the sign-in after the session was created. If the customer's record can't be loaded, rejects, and
- * the customer stays a guest.
+ * Completes the sign-in with a new session. Rejects if the customer's record can't be loaded. The customer
+ * then stays a guest.
  */
 export async function finishSignIn(login: SignInResult, destination: Destination) {
   await stateStore.dispatch(loginSuccessAction(login));
@@ -83,7 +83,7 @@ interface SignInOptions {
   setsLoading?: boolean;
   /** Parameters for the analytics event that reports a failed sign-in. If missing, no event is sent. */
   trackingParams?: { phone?: string };
-  /** Codes of the server actions that the caller handles. Other actions are shown as errors. */
+  /** Codes of server actions that the caller handles, such as a registration. Others are shown as errors. */
   handledActions?: readonly string[];
   /** Creates the session. Defaults to `openSession`. */
   startSession?: typeof openSession;
@@ -93,7 +93,7 @@ interface SignInOptions {
 
 /**
  * Signs the customer in, or shows why the sign-in failed. If the server requires an action that the caller
- * handles, returns the server's actions instead.
+ * handles, such as a registration, returns the server's actions instead.
  */
 export async function signIn(
   credentials: SessionArguments,

@@ -11,8 +11,8 @@ const SOCIAL_LOGIN_CANCELLED = 'CANCELLED';
 interface SocialLogin {
   enabled(): boolean;
   /**
-   * Opens the provider's sign-in dialog. The `omniAuthOtp` in the response opens a session. If the customer
-   * is already signed in, the server links the social account instead.
+   * Opens the provider's sign-in dialog. The app can create a session with the returned `omniAuthOtp`. If the
+   * customer is already signed in, the server links the social account instead.
    */
   logIn(): Promise<{ omniAuthOtp?: string | null }>;
 }
@@ -57,16 +57,16 @@ const FacebookSocialLogin: SocialLogin = {
   },
 };
 
-const providers = new Map([
+const socialLogins = new Map([
   ['apple', AppleSocialLogin],
   ['facebook', FacebookSocialLogin],
 ]);
 
 export const SocialLoginService = {
-  isEnabled: (provider: string) => providers.get(provider)?.enabled() ?? false,
+  isEnabled: (provider: string) => socialLogins.get(provider)?.enabled() ?? false,
 
   async logInWith(provider: string) {
-    const socialLogin = providers.get(provider);
+    const socialLogin = socialLogins.get(provider);
     if (!socialLogin) throw `invalid provider ${provider}`;
     return socialLogin.logIn();
   },

@@ -111,8 +111,8 @@ export const fetchUserAction =
   };
 
 /**
- * Reloads the member after a purchase that changes their points or rank. Customers who still see the old
- * values might buy again.
+ * Reloads the member after a purchase that changes their points or rank. Otherwise, customers would still see
+ * the old values and might buy again.
  */
 export const reloadMember = () =>
   loadWithRetries(

@@ -46,9 +46,9 @@ export const AddressService = {
 
   /** Returns a country's address fields, in the order of the configured address format. */
   getAddressFieldKeysByCountry(countryCode?: string | null): AddressField[] {
-    const format: string = SystemSettingService.get('address_format', DEFAULT_ADDRESS_FORMAT);
+    const addressFormat: string = SystemSettingService.get('address_format', DEFAULT_ADDRESS_FORMAT);
     const country = CountryService.getCountry({ value: countryCode ?? '' });
-    return format
+    return addressFormat
       .split(' ')
       .filter(Boolean)
       .map(camelCase)

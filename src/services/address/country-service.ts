@@ -7,7 +7,7 @@ import { device } from '@/platform/device';
  * Matches no country, because the server's country codes are in upper case. The first country in the list is
  * used instead.
  */
-const FALLBACK_COUNTRY = 'us';
+const FALLBACK_COUNTRY_CODE = 'us';
 
 /**
  * Returns the country codes that the settings allow for a purpose such as "delivery_address", or undefined if
@@ -52,12 +52,12 @@ export const CountryService = {
    * then the first one in the list.
    */
   async processCountries(countries: Country[]): Promise<Country[]> {
-    const carrierCountry = await device.carrierCountry().catch(() => null);
+    const carrierCountryCode = await device.carrierCountry().catch(() => null);
     const callingCode = getConfiguredCallingCode();
     const defaultCountry =
-      (carrierCountry && countries.find(({ alpha2 }) => alpha2 === carrierCountry.toUpperCase())) ||
+      (carrierCountryCode && countries.find(({ alpha2 }) => alpha2 === carrierCountryCode.toUpperCase())) ||
       (callingCode && countries.find((country) => country.callingCode === callingCode)) ||
-      countries.find(({ alpha2 }) => alpha2 === FALLBACK_COUNTRY) ||
+      countries.find(({ alpha2 }) => alpha2 === FALLBACK_COUNTRY_CODE) ||
       countries[0];
     return countries.map((country) => ({ ...country, default: country.alpha2 === defaultCountry?.alpha2 }));
   },

@@ -11,7 +11,7 @@ jest.mock('@/core/config', () => {
 
 const shop = setupTestServer();
 
-test('finds places by name and by coordinates, and cancels pending searches on cleanup', async () => {
+test('finds places by name and by coordinates', async () => {
   Object.assign(__CONF__, {
     GEOCODING_URL: `${shop.url}/dev/maps/geocode`,
     PLACE_SEARCH_URL: `${shop.url}/dev/maps/places`,

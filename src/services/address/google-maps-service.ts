@@ -50,7 +50,7 @@ async function fetchFromMaps(
 const SEARCH_CANCEL_KEY = 'googleMapsServiceSearch';
 const SUGGESTIONS_CANCEL_KEY = 'googleMapsGetPlaceSuggestions';
 
-/** The names that Google Maps uses for the areas in the address form. */
+/** Maps the areas in the address form to the names that Google Maps uses for them. */
 const AREA_NAMES: Record<string, Record<string, Record<string, string[]>>> = {
   HK: {
     states: {
@@ -62,9 +62,9 @@ const AREA_NAMES: Record<string, Record<string, Record<string, string[]>>> = {
 };
 
 function mapValueToSelectableFieldKey(group: string, name: string, countryCode?: string | null) {
-  const country = countryCode || CountryService.getDefaultDeliveryCountry().alpha2 || 'HK';
-  const keys = Object.entries(AREA_NAMES[country]?.[group] ?? {});
-  return keys.findLast(([, aliases]) => aliases.includes(name))?.[0] ?? '';
+  const resolvedCountryCode = countryCode || CountryService.getDefaultDeliveryCountry().alpha2 || 'HK';
+  const areaEntries = Object.entries(AREA_NAMES[resolvedCountryCode]?.[group] ?? {});
+  return areaEntries.findLast(([, aliases]) => aliases.includes(name))?.[0] ?? '';
 }
 
 const isOfType = (types: string[]) => (part: { types?: string[] }) =>

@@ -25,11 +25,11 @@ export const PhoneService = {
     phoneData?: Phone | null;
     countryCallingCode?: string | null;
   } = {}) {
-    const code = [phoneData?.countryCallingCode, countryCallingCode].find(
+    const storedCallingCode = [phoneData?.countryCallingCode, countryCallingCode].find(
       (value) => typeof value === 'string' && value.replace('+', ''),
     );
-    const callingCode = code
-      ? getCountryCallingCode({ countryCallingCode: code, withPlusSign: true })
+    const callingCode = storedCallingCode
+      ? getCountryCallingCode({ countryCallingCode: storedCallingCode, withPlusSign: true })
       : CountryService.getDefaultCountryCallingCode();
     return {
       countryCallingCode: callingCode,

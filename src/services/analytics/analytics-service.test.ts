@@ -173,18 +173,14 @@ test('does not throw if an event cannot be tracked', async () => {
 });
 
 test.each([
-  ['returns a single code unchanged', ['A'.repeat(20)], 'A'.repeat(20)],
-  ['returns several codes as a JSON array', ['A', 'B'], '["A","B"]'],
+  ['uses a single product code as the content ID', ['A'.repeat(20)], 'A'.repeat(20)],
+  ['encodes several product codes as a JSON array', ['A', 'B'], '["A","B"]'],
   [
-    'drops the last codes if the content ID would exceed 100 characters',
+    'drops the last product codes if the content ID would exceed 100 characters',
     Array.from({ length: 30 }, () => 'B'.repeat(10)),
     JSON.stringify(Array.from({ length: 7 }, () => 'B'.repeat(10))),
   ],
-  [
-    'drops the last code even if the content ID is only two characters too long',
-    ['C'.repeat(94), 'D'],
-    `["${'C'.repeat(94)}"]`,
-  ],
+  ['drops the last product code instead of truncating it', ['C'.repeat(94), 'D'], `["${'C'.repeat(94)}"]`],
 ])('%s', (_title, codes, contentId) => {
   expect(toContentId(codes)).toBe(contentId);
 });

@@ -5,7 +5,7 @@ import type { AnalyticsService } from './analytics-service';
 type Trackers = typeof AnalyticsService;
 
 /**
- * Tracks an event once the first screen is visible. Loads the analytics service only then, to keep the launch
+ * Tracks an event once the first screen is visible. Loads the analytics service lazily to keep the launch
  * fast.
  */
 export function track<Name extends keyof Trackers>(name: Name, ...args: Parameters<Trackers[Name]>) {

@@ -12,7 +12,7 @@ function setAvailableOrderMethods(...availableOrderMethod: object[]) {
   SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
 }
 
-const SELECTABLE_POSITION = 'panel|dropdown';
+const SELECTABLE_UI_POSITION = 'panel|dropdown';
 const retailMethod = { code: 'retail', commerceChannel: 'shop', autoApply: true };
 const getSelectedMethod = () => {
   const { code, commerceChannel, store } = getState().orderMethod.orderMethod;
@@ -58,13 +58,13 @@ test.each([
     'applies the only selectable order method even if there is also a dine-in method',
     [
       { code: 'dineIn', uiPosition: ['panel|button', 'tabBar|qrCode'] },
-      { ...retailMethod, uiPosition: SELECTABLE_POSITION },
+      { ...retailMethod, uiPosition: SELECTABLE_UI_POSITION },
     ],
     'retail shop -',
   ],
   [
     'applies no order method if two are selectable',
-    [retailMethod, { code: 'other' }].map((method) => ({ ...method, uiPosition: SELECTABLE_POSITION })),
+    [retailMethod, { code: 'other' }].map((method) => ({ ...method, uiPosition: SELECTABLE_UI_POSITION })),
     ' ecom -',
   ],
 ])('%s', (_title, methods, expected) => {

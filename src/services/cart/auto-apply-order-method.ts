@@ -3,7 +3,9 @@ import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-meth
 import { onSignOut, stateStore } from '@/core/store';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 
-/** Returns the store if the customer has no choice: the warehouse, or the order method's only store. */
+/**
+ * Returns the store if the customer doesn't have to select one: the warehouse, or the only available store.
+ */
 function findDefaultStore({ selectStoreApproach, enableStores }: AvailableOrderMethod) {
   if (selectStoreApproach.warehouse) return { id: 'warehouse', code: 'warehouse' };
   if (!selectStoreApproach.user) return undefined;
@@ -38,8 +40,8 @@ export function isAutoApplied({ code, store }: StoredOrderMethod) {
 }
 
 /**
- * Applies the shop's only order method, unless a valid one is already selected. Carts get the method's
- * settings when they are created or opened.
+ * Applies the shop's only order method, unless the customer has already selected a valid one. The cart gets
+ * the order method's settings later, when it is created or opened.
  */
 export function autoApplyOrderMethod() {
   const method = findOnlyOrderMethod();

@@ -6,7 +6,7 @@ import { getOrderNumber } from '@/helpers/order-labels';
 import { showAlert } from '@/platform/alert';
 import type { FoundCartResponse } from './cart-service';
 
-/** Explains to the customer why a new cart has replaced the previous one. */
+/** Shows an alert that explains why a new cart has replaced the previous one. */
 export function alertReplacedCart({ cart, outcome, notCarriedOver = [] }: FoundCartResponse) {
   if (!outcome) return;
   if (outcome.state !== 'gone' && outcome.order) {
@@ -17,7 +17,7 @@ export function alertReplacedCart({ cart, outcome, notCarriedOver = [] }: FoundC
   }
 }
 
-/** Shows the customer which products could not be moved to the new cart. */
+/** Shows an alert with the products that could not be moved to the new cart. */
 export function alertDroppedLines(lines: readonly CartLineProperty[] = []) {
   if (!lines.length) return;
   const titles = lines.map(({ sku }) => getSingleLineTitle(sku?.product?.title));

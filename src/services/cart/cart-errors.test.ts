@@ -23,7 +23,7 @@ test.each([
   expect(getCartValidationErrors(errors, filter)).toEqual(expected);
 });
 
-test("finds a coupon's errors by its cart coupon token ID or its coupon token ID", () => {
+test("finds a coupon's errors by either of its two IDs", () => {
   const cartCouponToken = { id: 500, couponToken: { id: 50 } };
   const cart = { id: 'c', validationErrors: errors };
   expect(getCartCouponTokenErrors({ cart, cartCouponToken })).toEqual(['notAppliedVoucher', 'invalid']);

@@ -39,7 +39,7 @@ interface ErrorFilter {
 
 /**
  * Returns whether an unpaid order locks the cart. The order has already reserved the cart's products, so
- * callers must ignore their stock levels.
+ * callers must ignore the products' stock levels.
  */
 export const isLockedByOrder = (cart?: Pick<Cart, 'awaitConfirmOrder'> | null) =>
   !isEmpty(cart?.awaitConfirmOrder);

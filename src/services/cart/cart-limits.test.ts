@@ -29,7 +29,7 @@ const createCart = (limits: Partial<Cart>, ...cartLineProperties: CartLineProper
   cartLineProperties,
 });
 
-test('returns the exceeded cart limits without counting add-ons', () => {
+test('does not count add-ons towards the cart limits', () => {
   const lines = [createLine(1, 'a', 4), createLine(2, 'b', 6), createLine(3, 'b', 5, addonFields)];
   const limits = { cartMaxNumOfSku: 2, cartMaxNumOfQty: 10 };
   expect(validateCartMax({ cart: createCart(limits, ...lines) })).toBe(true);
@@ -53,15 +53,20 @@ test('checks the limit per SKU against the total quantity of all lines with that
 
 test.each([
   ['returns Infinity if no limit applies to the line', {}, {}, Number.POSITIVE_INFINITY],
-  ["subtracts other lines from the cart's maximum quantity", { cartMaxNumOfQty: 10 }, {}, 7],
   [
-    'subtracts other lines with the same SKU from the maximum quantity per SKU',
+    "subtracts the quantities of other lines from the cart's maximum quantity",
+    { cartMaxNumOfQty: 10 },
+    {},
+    7,
+  ],
+  [
+    'subtracts the quantities of other lines with the same SKU from the limit per SKU',
     { cartMaxNumOfQty: 10, cartMaxNumOfQtyPerSku: 6 },
     {},
     4,
   ],
   [
-    'subtracts other lines with the same SKU from the stock level',
+    'subtracts the quantities of other lines with the same SKU from the stock level',
     { cartMaxNumOfQty: 10 },
     { sku: { id: 1, stockLevel: 5 } },
     3,
@@ -74,7 +79,7 @@ test.each([
   );
 });
 
-test("limits a line to the quantity that its add-ons' stock allows", () => {
+test("limits a line's quantity by the stock of its add-ons", () => {
   const cheese = { ...addonFields, sku: { id: 7, stockLevel: 10 }, calculationQuantity: 4 };
   const payload = [createLine(7, 'a', 2, cheese), createLine(8, 'a', 1, addonFields)];
   const mainLine = createLine(1, 'a', 2);

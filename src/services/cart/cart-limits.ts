@@ -12,7 +12,7 @@ const NO_LIMIT = Number.POSITIVE_INFINITY;
 
 const getLines = (cart?: Cart | null) => cart?.cartLineProperties ?? [];
 
-/** Returns the cart's main lines. Add-ons don't count towards its limits. */
+/** Returns the cart's main lines. Add-ons don't count towards the cart's limits. */
 const getMainLines = (cart?: Cart | null) => getLines(cart).filter((line) => line.isMainProperty === true);
 
 const sumBy = <Item>(items: readonly Item[], getAmount: (item: Item) => number | null | undefined) =>
@@ -31,13 +31,13 @@ export function validateCartMax({ cart }: { cart?: Cart | null }): true | string
   return exceededLimits.length === 0 || exceededLimits;
 }
 
-/** Returns the cart's other main lines. */
-const getOtherLines = (cart: Cart | null | undefined, { groupUuid }: Line) =>
+/** Returns the cart's main lines except the given line. */
+const getOtherMainLines = (cart: Cart | null | undefined, { groupUuid }: Line) =>
   getMainLines(cart).filter((line) => line.groupUuid !== groupUuid);
 
 const getRemainingSkuLimit = (cart: Cart | null | undefined, line: Line) =>
   (cart?.cartMaxNumOfQtyPerSku ?? NO_LIMIT) -
-  getTotalQuantity(getOtherLines(cart, line).filter(({ skuId }) => skuId === line.skuId));
+  getTotalQuantity(getOtherMainLines(cart, line).filter(({ skuId }) => skuId === line.skuId));
 
 export function validateCartLineMax({
   cart,
@@ -49,7 +49,10 @@ export function validateCartLineMax({
   return (cartLine.quantity ?? 0) <= getRemainingSkuLimit(cart, cartLine) || ['cartMaxNumOfQtyPerSku'];
 }
 
-/** Returns, for each add-on in the cart, how many more units of the main line the add-on's stock allows. */
+/**
+ * Returns how many more units of the main line each add-on's stock allows. Skips add-ons that aren't in the
+ * cart.
+ */
 function getUnitsAllowedByAddons(cart: Cart | null | undefined, addons: NonNullable<Line['payload']>) {
   return addons.flatMap(({ sku }) => {
     const cartLines = getLines(cart).filter((line) => line.sku?.id === sku?.id);
@@ -71,7 +74,7 @@ export function getCartLineAvailableQuantity({
   cart?: Cart | null;
   cartLine: Line;
 }): number {
-  const otherLines = getOtherLines(cart, cartLine);
+  const otherLines = getOtherMainLines(cart, cartLine);
   const { sku, payload, quantity } = cartLine;
   return Math.min(
     (cart?.cartMaxNumOfQty ?? NO_LIMIT) - getTotalQuantity(otherLines),
@@ -99,9 +102,9 @@ export function getSkuTotalQuantityInCart({
 }: {
   cart?: Cart | null;
   skuId?: number | null;
-  /** Counts only lines with these values. */
+  /** Only lines with these field values are counted. */
   filter?: LineFilter;
-  /** Skips lines with these values. */
+  /** Lines with these field values are not counted. */
   reject?: LineFilter;
 }): number {
   const lines = getLines(cart).filter(

@@ -8,17 +8,17 @@ import type { Cart, CartShipment } from '@/core/records';
 import { stateStore } from '@/core/store';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 
-type Method = Partial<OrderMethod>;
+type PartialOrderMethod = Partial<OrderMethod>;
 
 export const getDeliveryTypeCode = (type: CartShipment['deliveryType']) =>
   (typeof type === 'string' ? type : type?.code) || undefined;
 
 /**
- * Returns the order method's delivery type, or its separate type for the warehouse if the warehouse is
- * selected. If no store is selected, checks the store that supplies the cart.
+ * Returns the order method's delivery type. Some order methods have a separate type for the warehouse. That
+ * type applies if the warehouse is selected, or if it supplies the cart and no store is selected.
  */
 export function getDeliveryType(
-  { deliveryType, deliveryTypeForWarehouse, store }: Method,
+  { deliveryType, deliveryTypeForWarehouse, store }: PartialOrderMethod,
   shipment?: Pick<CartShipment, 'inventoryStore'>,
 ): string | undefined {
   const storeId = store?.id || shipment?.inventoryStore?.id;
@@ -27,25 +27,25 @@ export function getDeliveryType(
 
 function createShipmentAction(
   { cartShipments, availableDeliveryTypes }: Partial<Cart>,
-  method: Method,
+  method: PartialOrderMethod,
 ): CartAction | undefined {
   const shipment = cartShipments?.[0];
   if (!shipment) return undefined;
-  const currentType = getDeliveryTypeCode(shipment.deliveryType);
+  const currentDeliveryType = getDeliveryTypeCode(shipment.deliveryType);
   const onlyAvailableType =
     availableDeliveryTypes?.length === 1 ? getDeliveryTypeCode(availableDeliveryTypes[0]) : undefined;
-  const methodType = method.code ? getDeliveryType(method, shipment) : undefined;
-  const deliveryType = methodType ?? (currentType ? undefined : onlyAvailableType);
-  const isTypeUnchanged = !deliveryType || deliveryType === currentType;
+  const methodDeliveryType = method.code ? getDeliveryType(method, shipment) : undefined;
+  const deliveryType = methodDeliveryType ?? (currentDeliveryType ? undefined : onlyAvailableType);
+  const isTypeUnchanged = !deliveryType || deliveryType === currentDeliveryType;
   // If the address determines the store, always set both. The customer selects only the address, but the
   // order needs the store too.
   const isStoreSetByAddress = method.selectStoreApproach?.deliveryAddress;
   const acceptsField = (field: string) => isStoreSetByAddress || shipment.usableFields?.includes(field);
-  // `usableFields` applies to the current delivery type. If the type changes or the server chooses it, the
-  // cart may accept a store even if the field isn't listed.
-  const acceptsStore = !isTypeUnchanged || !methodType || acceptsField('pickup_store_id');
+  // `usableFields` lists the fields for the current delivery type. If the type changes or the server chooses
+  // it, the cart may accept a pickup store even if `pickup_store_id` isn't listed.
+  const acceptsStore = !isTypeUnchanged || !methodDeliveryType || acceptsField('pickup_store_id');
 
-  // Never set the warehouse as the pickup store, since customers can't collect there.
+  // Never set the warehouse as the pickup store, since customers can't collect orders there.
   const hasPickupStore = method.code && method.store?.id && method.store.id !== 'warehouse';
   const pickupStoreId = hasPickupStore && acceptsStore !== false ? Number(method.store?.id) : undefined;
   // Ignore the address that was selected at checkout if the delivery type doesn't accept one.
@@ -66,10 +66,13 @@ function createShipmentAction(
 }
 
 /**
- * Returns the change that adds the order method's metadata to the cart. Also removes metadata that other
- * order methods of the same commerce channel have added.
+ * Returns a change that adds the order method's metadata to the cart and removes the metadata of other order
+ * methods in the same commerce channel.
  */
-function createMetaAction({ meta }: Partial<Cart>, { code, commerceChannel, extraCartMeta }: Method) {
+function createMetaAction(
+  { meta }: Partial<Cart>,
+  { code, commerceChannel, extraCartMeta }: PartialOrderMethod,
+) {
   const methodMeta: Record<string, unknown> = (code && extraCartMeta) || {};
   const channelMethods = OrderMethodService.getAvailableOrderMethod().filter(
     (method) => method.commerceChannel === commerceChannel,
@@ -92,7 +95,7 @@ function createMetaAction({ meta }: Partial<Cart>, { code, commerceChannel, extr
  */
 export function getOrderMethodActions(
   cart: Partial<Cart>,
-  method: Method = OrderMethodService.getOrderMethod(),
+  method: PartialOrderMethod = OrderMethodService.getOrderMethod(),
 ): CartAction[] {
   if (method.commerceType === 'dineIn') return [];
   return [createShipmentAction(cart, method), createMetaAction(cart, method)].filter(
@@ -123,20 +126,20 @@ export async function sendWithOrderMethod<Result>(
 }
 
 /**
- * Updates the order method after the customer has selected a store or an address elsewhere, such as at
- * checkout. The header and the next cart then use the new selection too.
+ * Updates the store or address of the order method after the customer has changed it on another screen, such
+ * as checkout. The header and the next cart then use the new selection.
  */
-export function changeOrderMethod(change: Partial<Pick<StoredOrderMethod, 'store' | 'deliveryAddress'>>) {
+export function changeOrderLocation(change: Partial<Pick<StoredOrderMethod, 'store' | 'deliveryAddress'>>) {
   const { orderMethod } = stateStore.getState().orderMethod;
   stateStore.dispatch(refreshOrderMethodAction({ ...orderMethod, ...change }));
 }
 
 /**
  * Clears the address that the customer selected at checkout, so that the next order isn't sent there by
- * mistake. Keeps the address for restaurant deliveries, which the header shows.
+ * mistake. Keeps the address of restaurant deliveries, because the header shows it.
  */
 export function clearSelectedAddress() {
   const { deliveryAddress, selectStoreApproach } = OrderMethodService.getOrderMethod();
   if (!selectStoreApproach.deliveryAddress && !isEmpty(deliveryAddress))
-    changeOrderMethod({ deliveryAddress: {} });
+    changeOrderLocation({ deliveryAddress: {} });
 }

@@ -10,7 +10,7 @@ import { AWAITING_PAYMENT_CODE } from './cart-writes';
 
 /**
  * What happened to a cart that the server no longer accepts. "bought" and "awaitingPayment" mean that the
- * cart has become an order.
+ * cart has become an order. "gone" means that no order was placed.
  */
 export type CartOutcome = { state: 'bought' | 'awaitingPayment'; order?: Order } | { state: 'gone' };
 
@@ -23,9 +23,9 @@ function getOutcome(order?: Order): CartOutcome {
 }
 
 /**
- * Finds out what happened to a cart that the server has rejected with `failure`. The error code alone doesn't
- * show this, because merging a guest's cart also closes it. Throws if the order cannot be looked up or the
- * session has expired.
+ * Finds out what happened to a cart that the server has rejected with `failure`. The error code alone isn't
+ * enough, because the server also closes a guest cart after merging it. Throws if the order cannot be looked
+ * up or the session has expired.
  */
 export async function findCartOutcome(
   { id, referenceNumber }: { id?: string; referenceNumber?: string | null },
@@ -36,8 +36,8 @@ export async function findCartOutcome(
   const cartReferenceNumber = referenceNumber ?? (id && getCachedCart(id)?.referenceNumber);
   // Skip the request for guests, who have no orders.
   const order = userId && cartReferenceNumber ? await findOrderByCart(cartReferenceNumber, scope) : undefined;
-  // If there is no order, check the session. The server also rejects a member's cart if the session has
-  // expired.
+  // If there is no order, fetch the user, which throws if the session has expired. The server also rejects a
+  // member's cart in that case.
   if (userId && !order) await fetchUser({ id: userId }, scope);
   const outcome = getOutcome(order);
   const isAwaitingPayment = (failure as ApiError | undefined)?.generalError?.code === AWAITING_PAYMENT_CODE;

@@ -17,7 +17,7 @@ export interface CartResponse {
 /** The arguments of `fetchCart` except the ID. */
 export type FetchCartOptions = Omit<Arguments, 'id'>;
 
-interface Write {
+interface CartWrite {
   optionsKey: string;
   isRunning: boolean;
   /** Resolves with the cart after the write, or with null if the write failed. */
@@ -25,7 +25,7 @@ interface Write {
 }
 
 /** The latest write to each cart, by cart ID. */
-const latestWrites = new Map<string, Write>();
+const latestWrites = new Map<string, CartWrite>();
 
 /** Enough for the cart and its checkout copy, for both the current and the previous order method. */
 const MAX_CACHED_CARTS = 4;
@@ -42,8 +42,8 @@ function addToCache(cart: Cart) {
 }
 
 /**
- * Caches a cart that was not loaded by `readCart`. If the first write gets no response, `updateCart` compares
- * the server's cart with the cached one to find out whether the write succeeded.
+ * Caches a cart that was not loaded by `readCart`. If the first write to that cart gets no response,
+ * `updateCart` compares the server's cart with the cached one to find out whether the write succeeded.
  */
 export function cacheCart<Result extends CartResponse>(response: Result): Result {
   addToCache(response.cart);
@@ -82,8 +82,8 @@ export async function readCart(
 }
 
 /**
- * Runs the writes to a cart one at a time. `write` returns the updated cart. It can skip reading the cart if
- * `isSuperseded()` returns true, because another write follows.
+ * Calls `write` after the previous writes to the same cart have finished. `write` has to return the updated
+ * cart. If `isSuperseded()` returns true, another write follows, so `write` can skip reading the cart.
  */
 export async function writeCart(
   id: string,
@@ -97,7 +97,7 @@ export async function writeCart(
     addToCache(response.cart);
     return response;
   })();
-  const currentWrite: Write = {
+  const currentWrite: CartWrite = {
     optionsKey: getOptionsKey(fetchOptions),
     isRunning: true,
     result: pendingResponse

@@ -10,7 +10,7 @@ import { restart } from '@/platform/restart';
 import { setupTestServer } from '../../../shop-server/testing';
 import { updateCartAction } from '../actions';
 import { alertDroppedLines } from './cart-alerts';
-import { changeOrderMethod } from './cart-order-method';
+import { changeOrderLocation } from './cart-order-method';
 import { CartService } from './cart-service';
 
 const shop = setupTestServer();
@@ -88,7 +88,7 @@ test('creates a single cart for simultaneous calls and stores its ID', async () 
   expect(getSentHttpMethods()).toEqual(['POST']);
 });
 
-test("waits for a guest cart's merge before returning the cart or restarting the app", async () => {
+test('finishes merging a guest cart before returning the new cart or restarting the app', async () => {
   const { cart } = await addProduct((await CartService.createCart()).cart, mugId);
   await signIn();
   getSentHttpMethods();
@@ -112,7 +112,7 @@ test('sends simultaneous changes one at a time and returns the final cart to eve
   expect(getSentHttpMethods()).toEqual(['GET', 'PUT', 'PUT', 'GET']);
 });
 
-test('completes a change even if its screen closes', async () => {
+test('completes a change to the cart even if the screen closes', async () => {
   const { cart } = await CartService.createCart();
   const change = addProduct(cart, mugId);
   CartService.cleanup();
@@ -134,7 +134,7 @@ test('sends the next change even if the server has rejected the previous one', a
   ).toBeUndefined();
 });
 
-test('retries only the read if reading the cart fails after a change', async () => {
+test('retries reading the cart after a change without sending the change again', async () => {
   const { cart } = await CartService.createCart();
   getSentHttpMethods();
   await setServerRules({ path: 'carts/*', method: 'GET', times: 1, drop: true });
@@ -212,7 +212,7 @@ describe('with network errors', () => {
     ]);
   });
 
-  test('keeps the cart unless the shop server explicitly rejects it', async () => {
+  test('keeps the stored cart after proxy errors and server errors', async () => {
     const { cart } = await addProduct((await CartService.createCart()).cart, mugId);
     fetchSpy.mockImplementationOnce(async () => new Response('', { status: 404 }));
     await getFailure(CartService.findOrCreateCart({ cart }));
@@ -223,7 +223,7 @@ describe('with network errors', () => {
     expect(getQuantities(await CartService.findOrCreateCart({ cart }))).toEqual([1]);
   });
 
-  test("keeps a guest cart's products if the response to its merge is lost", async () => {
+  test('keeps the products of a guest cart if its merge request gets no response', async () => {
     const { cart } = await addProduct((await CartService.createCart()).cart, mugId, 2);
     dispatch(updateCartAction(cart, 'ecom'));
     await signIn();
@@ -283,7 +283,7 @@ describe('while an unpaid order locks the cart', () => {
 
   test.each([
     [
-      'opens the payment screen if the customer chooses to continue the payment',
+      'opens the payment screen if the customer chooses to pay the order',
       'onCancel',
       ['CheckoutPaymentModal'],
     ],
@@ -296,7 +296,7 @@ describe('while an unpaid order locks the cart', () => {
   });
 
   test.each(['pending', 'hold'])(
-    'does not copy products to the next cart if their order is in the "%s" state',
+    'does not copy ordered products to the next cart while the order is in the "%s" state',
     async (state) => {
       const { order } = await api.fetchOrderByReferenceNumber({ referenceNumber });
       await shop.send(`PUT /dev/records/orders/${order.id}`, { body: { state } });
@@ -312,7 +312,7 @@ describe('while an unpaid order locks the cart', () => {
     const bankTransfer = { paymentProviderId: 7 };
     const { order } = await api.fetchOrderByReferenceNumber({ referenceNumber });
     await api.createPaymentRequest({ order, options: bankTransfer });
-    changeOrderMethod({ deliveryAddress: { id: 9 } });
+    changeOrderLocation({ deliveryAddress: { id: 9 } });
     // Simulate a product that another tab has added since the order.
     const lamp = { id: -1, skuId: await fetchSkuId('LAMP-01'), quantity: 2, identifierUuid: 'lamp' };
     const cartWithLamp = { ...cart, cartLineProperties: [...cart.cartLineProperties!, lamp] };
@@ -321,7 +321,7 @@ describe('while an unpaid order locks the cart', () => {
     expect(nextCart.id).not.toBe(cart.id);
     expect(nextCart.cartLineProperties).toMatchObject([{ skuId: lamp.skuId, quantity: 2 }]);
     expect(getState().orderMethod.orderMethod.deliveryAddress).toEqual({});
-    // Screens that still have the old cart get the new one too.
+    // A screen that still has the previous cart must get the same new cart.
     expect((await CartService.findOrCreateCart({ cart: cartWithLamp })).cart.id).toBe(nextCart.id);
   });
 
@@ -366,7 +366,7 @@ describe('when a new cart is needed', () => {
 
   test.each([
     ['uses the selected store as the pickup store', { id: 101, code: 'K01' }, 101],
-    ['sets no pickup store for the warehouse', { id: 'warehouse', code: 'warehouse' }, undefined],
+    ['sets no pickup store if the warehouse is selected', { id: 'warehouse', code: 'warehouse' }, undefined],
   ])('%s', async (_title, store, pickupStoreId) => {
     dispatch({ type: 'FETCH_STORES_SUCCESS', payload: [{ id: 101, code: 'K01' }] });
     dispatch(refreshOrderMethodAction({ ...takeAway, store }));
@@ -376,12 +376,12 @@ describe('when a new cart is needed', () => {
     expect(getState().orderMethod.orderMethod.store).toEqual(store);
   });
 
-  test('creates a cart even if the server refuses to merge the stored cart', async () => {
+  test('creates an empty cart if the server rejects the merge', async () => {
     const { cart } = await CartService.createCart({ id: 'somebody-elses' });
     expect(getState().cart.cartIds.ecom).toBe(cart.id);
   });
 
-  test("copies a closed cart's available products with their add-ons and remarks", async () => {
+  test('copies the available products of a closed cart with their add-ons and notes', async () => {
     await signIn();
     dispatch(refreshOrderMethodAction({ ...takeAway, store: { id: 101, code: 'K01' } }));
     const { cart } = await CartService.createCart();

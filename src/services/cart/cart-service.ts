@@ -19,7 +19,7 @@ import { type FetchCartOptions, getCachedCart, readCart } from './cart-queue';
 import {
   addCartItems,
   isCartInvalid,
-  NOT_FOUND,
+  NOT_FOUND_CODE,
   updateCart,
   updateCartItemQuantity,
   updateCartShipments,
@@ -51,7 +51,10 @@ export interface FoundCartResponse extends NewCartResponse {
   outcome?: CartOutcome;
 }
 
-/** Waits for a cart that another caller is creating. Omits the dropped lines, which that caller reports. */
+/**
+ * Waits for a cart that another caller is creating. Omits the dropped lines, because the other caller reports
+ * them.
+ */
 const waitForCreation = async (creation: Promise<NewCartResponse>) => ({ cart: (await creation).cart });
 
 /** Returns the lines to copy to a replacement cart: those that have not been ordered. */
@@ -104,7 +107,7 @@ async function replaceCart(
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const outcome = cart?.id ? await findCartOutcome(cart, failure, scope) : undefined;
   const cartLines = await findLinesToKeep(cart, outcome, scope);
-  // Another caller may already be creating the replacement.
+  // If another caller is already creating the replacement, wait for that cart.
   const pendingCreation = findPendingCreation(commerceChannel);
   if (pendingCreation) return waitForCreation(pendingCreation);
   // The replacement may already exist, created here or in another tab. Use that cart, since the customer may
@@ -126,7 +129,7 @@ async function findOrCreate(
   const createdCart = pendingCreation && (await waitForCreation(pendingCreation).catch(() => null));
   if (createdCart) return createdCart;
   try {
-    if (!cart?.id) throw { generalError: { code: NOT_FOUND, message: '' } };
+    if (!cart?.id) throw { generalError: { code: NOT_FOUND_CODE, message: '' } };
     const response = await readCart(cart.id, fetchOptions, scope);
     return needsMerge(response.cart) ? await retryMerge(cart.id, fetchOptions, scope) : response;
   } catch (failure) {
@@ -137,8 +140,8 @@ async function findOrCreate(
 }
 
 /**
- * Returns the current order method's cart. If the cart is invalid, creates and stores a new cart with the
- * member's products. If the cart is valid, the caller has to store it.
+ * Returns the current order method's cart. If the cart is invalid, creates and stores a new cart, and copies
+ * a member's products to it. If the cart is valid, the caller has to store it.
  */
 async function findOrCreateCart(
   options: FindCartOptions = {},

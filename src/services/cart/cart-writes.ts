@@ -5,12 +5,12 @@ import { newRequestScope, type RequestScope } from '@/api/scope';
 import { ALREADY_HANDLED, CANCELLED, MISSING_ARGUMENT } from '@/core/api-error';
 import type { Cart, CartLineProperty, CartShipment } from '@/core/records';
 import { type CartResponse, type FetchCartOptions, getCachedCart, writeCart } from './cart-queue';
-import { getExpectedCart, includesChanges } from './expected-cart';
+import { getOptimisticCart, includesChanges } from './expected-cart';
 import { handleAwaitConfirmOrderAsync } from './pending-order';
 
 interface UpdateCartOptions extends FetchCartOptions {
   cartId: string;
-  /** Additional changes, sent before the ones that the function creates. */
+  /** Additional changes. They are sent before the changes that functions such as `addCartItems` create. */
   actions?: api.CartAction[];
   /** Called as soon as the server has accepted the changes, before the app reads the cart again. */
   onAccepted?: () => void;
@@ -18,7 +18,7 @@ interface UpdateCartOptions extends FetchCartOptions {
 
 /** A cart line, or a product to add. */
 export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
-  /** Forms pass a string. */
+  /** A string if the quantity comes from a form. */
   quantity?: number | string | null;
   quantityMode?: 'increment' | 'fixed';
   /** "add" always creates a new main line. */
@@ -29,9 +29,9 @@ export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
 
 /** The error code for a cart that is locked by an unpaid order. */
 export const AWAITING_PAYMENT_CODE = 20302;
-export const NOT_FOUND = 404;
+export const NOT_FOUND_CODE = 404;
 /** The error codes for carts that are missing, locked by an unpaid order or closed. */
-const INVALID_CART_CODES = [NOT_FOUND, AWAITING_PAYMENT_CODE, 21014, 21015];
+const INVALID_CART_CODES = [NOT_FOUND_CODE, AWAITING_PAYMENT_CODE, 21014, 21015];
 const MAX_ATTEMPTS = 3;
 
 /** Returns whether a failure means that the cart can no longer be used. */
@@ -39,7 +39,8 @@ export const isCartInvalid = (failure: unknown) =>
   isRejectedByServer(failure) && INVALID_CART_CODES.includes(failure.generalError.code);
 
 /**
- * Asks the customer to decline the unpaid order that locks the cart. Throws `failure` if no order locks it.
+ * Asks the customer what to do with the unpaid order that locks the cart. Throws `failure` if no order locks
+ * the cart.
  */
 async function unlockCart(id: string, failure: unknown, scope: RequestScope) {
   const { cart } = await api.fetchCart({ id }, scope).catch(() => {
@@ -50,7 +51,9 @@ async function unlockCart(id: string, failure: unknown, scope: RequestScope) {
   if (state === 'noAwaitConfirmOrder') throw failure;
 }
 
-/** Sends the changes. Retries only after the customer has declined the unpaid order that locked the cart. */
+/**
+ * Sends the changes. If an unpaid order locks the cart, retries after the customer has declined the order.
+ */
 async function sendBatch(id: string, actions: api.CartAction[], scope: RequestScope) {
   for (let attempt = 1; ; attempt += 1) {
     try {
@@ -73,7 +76,7 @@ async function readAfterWrite(
   try {
     return await api.fetchCart({ ...fetchOptions, id }, scope);
   } catch (failure) {
-    // The customer has signed out, so the cart must not be stored.
+    // Rethrow if the customer has signed out, so that the cart isn't stored.
     if (failure === CANCELLED) throw failure;
     return attempts > 1 && !isRejectedByServer(failure)
       ? readAfterWrite(id, fetchOptions, scope, attempts - 1)
@@ -109,7 +112,7 @@ export async function updateCart({
     onAccepted?.();
     const response = isSuperseded() ? null : await readAfterWrite(cartId, fetchOptions, scope);
     // Write responses have no lines or prices, so apply the changes to the cached cart.
-    return response ?? { cart: getExpectedCart(previousCart ?? updatedCart, actions), isStale: true };
+    return response ?? { cart: getOptimisticCart(previousCart ?? updatedCart, actions), isStale: true };
   });
 }
 

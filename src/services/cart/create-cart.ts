@@ -26,7 +26,7 @@ export interface CreateCartOptions extends Arguments {
   clean?: boolean;
 }
 
-/** Changes that are either all kept or all dropped: a setting, or a product with its add-ons. */
+/** Changes that are added to the cart or dropped together: a setting, or a product with its add-ons. */
 interface CartPart {
   mainLine?: CartLineProperty;
   actions: api.CartAction[];
@@ -81,8 +81,8 @@ const isRejectedBy =
     );
 
 /**
- * Adds settings and products to a new cart, and drops those that the server rejects. If the server doesn't
- * say which ones it has rejected, sends each setting and product separately.
+ * Adds settings and products to a new cart, and drops those that the server rejects. If the error response
+ * doesn't name the rejected ones, sends each setting and product separately.
  */
 async function fillCart(cart: Cart, parts: CartPart[]): Promise<NewCartResponse> {
   if (!parts.length) return { cart };
@@ -95,13 +95,13 @@ async function fillCart(cart: Cart, parts: CartPart[]): Promise<NewCartResponse>
       [isUnauthorized, isSignInRequired, isCartInvalid].some((matches) => matches(failure))
     )
       throw failure;
-    const namedParts = parts.filter(isRejectedBy(failure));
-    if (!namedParts.length && parts.length > 1) {
+    const reportedParts = parts.filter(isRejectedBy(failure));
+    if (!reportedParts.length && parts.length > 1) {
       const notCarriedOver: CartLineProperty[] = [];
       for (const part of parts) notCarriedOver.push(...((await fillCart(cart, [part])).notCarriedOver ?? []));
       return { ...(await readCart(cart.id)), notCarriedOver };
     }
-    const rejectedParts = namedParts.length ? namedParts : parts;
+    const rejectedParts = reportedParts.length ? reportedParts : parts;
     const response = await fillCart(
       cart,
       parts.filter((part) => !rejectedParts.includes(part)),

@@ -37,7 +37,7 @@ function applyAction(lines: CartLineProperty[], action: CartLineAction): CartLin
  * Returns the cart with the changes applied to its lines. Prices and checksum are not updated, so this cart
  * cannot be checked out.
  */
-export const getExpectedCart = (cart: Cart, actions: readonly CartAction[]): Cart => ({
+export const getOptimisticCart = (cart: Cart, actions: readonly CartAction[]): Cart => ({
   ...cart,
   cartLineProperties: actions.filter(isLineAction).reduce(applyAction, cart.cartLineProperties ?? []),
 });

@@ -38,7 +38,7 @@ export async function addGuestProducts<Result extends NewCartResponse>(
   const { cartIds, guestCartIds } = stateStore.getState().cart;
   const pendingGuestCartIds = guestCartIds[commerceChannel] ?? [];
   const { id, awaitConfirmOrder } = response.cart;
-  // The server rejects changes while an unpaid order locks the cart.
+  // Skip this while an unpaid order locks the cart, because the server would reject the changes.
   const canAddProducts =
     cartIds[commerceChannel] === id && isEmpty(awaitConfirmOrder) && commerceType !== 'dineIn';
   if (!pendingGuestCartIds.length || !canAddProducts) return response;

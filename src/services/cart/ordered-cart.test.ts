@@ -96,7 +96,8 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
   const shipments = orderedProducts.map(([skuId, quantity, addonId], id) => {
     const orderLine = { id, sku: { id: skuId }, quantity };
     const addons = addonId ? [{ id: -1, sku: { id: addonId }, quantity: 1 }] : [];
-    // Products with add-ons are always in `orderLineProperties`. Alternate between both lists for the others.
+    // Products with add-ons are always in `orderLineProperties`. Alternate between `orderLineProperties` and
+    // `orderLines` for other products.
     return id % 2 || addonId
       ? {
           id,

@@ -26,10 +26,9 @@ function getAddonsKey(lines: readonly LineItem[]) {
 }
 
 /**
- * Returns the cart lines that are not part of the order made from the cart. The customer may have added
- * products while a payment page or another tab was open. Returns nothing if the order lists products that the
- * cart doesn't contain, such as the parts of a bundle. Otherwise, products that were already bought would
- * return to the cart.
+ * Returns the cart lines that are not part of the order, such as products that the customer added while a
+ * payment page was open. Returns nothing if the order lists products that the cart doesn't contain, such as
+ * the parts of a bundle. Otherwise, products that were already bought would return to the cart.
  */
 export function getUnorderedLines(
   { shipments }: Pick<Order, 'shipments'>,
@@ -107,6 +106,6 @@ function clearCart(order: Order, isCartReplaced: boolean) {
  */
 export function clearOrderedCart(order: Order) {
   if (device.os !== 'web') return clearCart(order, false);
-  // Another tab may have created the next cart during the payment, so load its changes first.
-  void syncCartsWithOtherTabs().then((isReplaced) => clearCart(order, isReplaced));
+  // Another tab may have created the next cart during the payment, so load the carts of other tabs first.
+  void syncCartsWithOtherTabs().then((isCartReplaced) => clearCart(order, isCartReplaced));
 }

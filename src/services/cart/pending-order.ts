@@ -3,14 +3,14 @@ import { isEmpty } from '@/core/json';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showDialog } from '@/helpers/show-dialog';
-import { continuePayment } from '../payment/continue-payment';
+import { resumePayment } from '../payment/continue-payment';
 import { findOrderStatus, isOrderClosed, isOrderPlaced } from '../payment/order-status';
 import { declineOrder } from './decline-order';
 
 type PendingOrder = NonNullable<Cart['awaitConfirmOrder']>;
 
 /**
- * Declines the order and returns whether this unlocks the cart. If the order has been paid in the meantime,
+ * Declines the order and returns whether the cart is unlocked. If the order has been paid in the meantime,
  * opens the order instead.
  */
 async function declinePendingOrder(order: PendingOrder, checkoutType?: string): Promise<boolean> {
@@ -18,7 +18,7 @@ async function declinePendingOrder(order: PendingOrder, checkoutType?: string): 
   // Always check the order status. The server may report success without declining a paid order, and it may
   // have declined the order despite a network error.
   const status = await findOrderStatus(order, checkoutType);
-  if (status && isOrderPlaced(status)) return !(await continuePayment(order, checkoutType));
+  if (status && isOrderPlaced(status)) return !(await resumePayment(order, checkoutType));
   if (isDeclined || (status && isOrderClosed(status))) return true;
   throw failure;
 }
@@ -42,7 +42,7 @@ export async function handleAwaitConfirmOrderAsync(
   try {
     const isCartUnlocked =
       answer === 'pay'
-        ? !(await continuePayment(order, checkoutType))
+        ? !(await resumePayment(order, checkoutType))
         : await declinePendingOrder(order, checkoutType);
     return { state: isCartUnlocked ? 'success' : 'cancelled' };
   } catch (failure) {

@@ -17,8 +17,8 @@ export async function syncCartsWithOtherTabs(): Promise<boolean> {
   const syncedState = stateStore.getState().cart;
   if (syncedState === previousState) return false;
   if (syncedState.cart.id) cacheCart({ cart: syncedState.cart as Cart });
-  const isReplaced = previousCartId !== undefined && previousCartId !== getCurrentCartId();
+  const isCartReplaced = previousCartId !== undefined && previousCartId !== getCurrentCartId();
   // Clear the selected address. It belonged to the cart that was ordered in the other tab.
-  if (isReplaced) clearSelectedAddress();
-  return isReplaced;
+  if (isCartReplaced) clearSelectedAddress();
+  return isCartReplaced;
 }

@@ -6,8 +6,8 @@ import { findCheckoutCopy, saveCheckoutCopy } from './checkout-copy';
 import { CheckoutService } from './checkout-service';
 
 const { dispatch } = stateStore;
-const HOME = { id: 1, isPrimary: true, isBilling: true };
-const OFFICE = { id: 2 };
+const HOME_ADDRESS = { id: 1, isPrimary: true, isBilling: true };
+const OFFICE_ADDRESS = { id: 2 };
 
 const createShipments = (deliveryAddressId?: number) => [
   { id: 7, deliveryAddressId, usableFields: ['delivery_address_id'] },
@@ -16,12 +16,12 @@ const selectAddress = (address?: { id: number }) =>
   dispatch(refreshOrderMethodAction({ commerceChannel: 'shipping', deliveryAddress: address ?? {} }));
 
 beforeEach(() => {
-  dispatch({ type: 'USER_ADDRESSES_CHANGED', deliveryAddresses: [HOME, OFFICE] });
+  dispatch({ type: 'USER_ADDRESSES_CHANGED', deliveryAddresses: [HOME_ADDRESS, OFFICE_ADDRESS] });
   dispatch(resumeCartsAction({ cart: {}, cartIds: { shipping: 'cart' }, guestCartIds: {} }));
 });
 
 test.each([
-  ['ships to the selected address', OFFICE, 2],
+  ['ships to the selected address', OFFICE_ADDRESS, 2],
   ['ships to the default address if none is selected', undefined, 1],
 ])('%s', async (_title, selectedAddress, deliveryAddressId) => {
   selectAddress(selectedAddress);
@@ -36,7 +36,7 @@ test.each([
 test.each([
   ['reuses the copy of an unchanged cart', 1, undefined, undefined, true],
   ['discards a copy that ships to a previous default address', 2, undefined, undefined, false],
-  ['reuses a copy with the address that the customer has selected', 2, OFFICE, undefined, true],
+  ['reuses a copy with the address that the customer has selected', 2, OFFICE_ADDRESS, undefined, true],
   ['reuses a copy with the same address as the cart', 2, undefined, 2, true],
 ])('%s', async (_title, copyAddressId, selectedAddress, cartAddressId, isReused) => {
   selectAddress(selectedAddress);

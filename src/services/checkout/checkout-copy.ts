@@ -13,8 +13,8 @@ import { CheckoutService } from './checkout-service';
 function serializeCartContent({ cartLineProperties, cartCouponTokens }: Cart) {
   const { code, store, deliveryAddress } = OrderMethodService.getOrderMethod();
   const lines = (cartLineProperties ?? []).map((line) => [line.id, line.quantity, line.customerRemark]);
-  const coupons = (cartCouponTokens ?? []).map(({ id }) => id);
-  return JSON.stringify([code, store?.id, deliveryAddress?.id, lines, coupons]);
+  const cartCouponTokenIds = (cartCouponTokens ?? []).map(({ id }) => id);
+  return JSON.stringify([code, store?.id, deliveryAddress?.id, lines, cartCouponTokenIds]);
 }
 
 const getCouponTokenIds = ({ cartCouponTokens }: Cart) =>

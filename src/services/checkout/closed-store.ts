@@ -4,12 +4,12 @@ import { SystemSettingService } from '@/core/settings';
 import { isStoreOpen } from '@/helpers/opening-hours';
 
 /**
- * Returns whether a store accepts no orders because it is closed. Settings can allow orders outside the
+ * Returns whether a store is closed and therefore accepts no orders. A setting can allow orders outside the
  * opening hours.
  */
 export function isClosedForOrders(store?: Store) {
-  const exclusions =
+  const excludedChecks =
     OrderMethodService.getOrderMethod().cartSkuCheckExclusions ??
     SystemSettingService.getThemeConfig('screens.cart.skuCheckExclusions');
-  return Boolean(store) && !exclusions?.storeOpeningHours && !isStoreOpen(store);
+  return Boolean(store) && !excludedChecks?.storeOpeningHours && !isStoreOpen(store);
 }

@@ -19,7 +19,7 @@ const stores: Store[] = [
   },
 ];
 
-const setMetaFields = (...keys: string[]) =>
+const defineSkuMetaFields = (...keys: string[]) =>
   stateStore.dispatch(
     fetchMetaDefinitionsAction({
       metaDefinitions: keys.map((fieldKey, id) => ({ id, metaModelName: 'sku', fieldKey })),
@@ -31,7 +31,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2025-03-03T12:00:00') });
   stateStore.dispatch(fetchStoresAction({ stores }));
   selectStore('K01');
-  setMetaFields('menu_not_filter', 'menu_code_filter');
+  defineSkuMetaFields('menu_not_filter', 'menu_code_filter');
 });
 afterEach(() => void jest.useRealTimers());
 
@@ -45,7 +45,7 @@ const getFailedChecks = (meta: Sku['meta'] = {}, options: SkuCheckOptions = {}) 
     .filter(([, passes]) => !passes)
     .map(([name]) => name);
 
-test('returns the results of sixteen checks, or an empty object without a SKU', () => {
+test('returns the results of all sixteen checks, or an empty object if the SKU is missing', () => {
   expect(CheckoutService.validateSku({ sku: null })).toEqual({});
   expect(Object.keys(CheckoutService.validateSku({ sku: { id: 1 } }))).toHaveLength(16);
 });
@@ -53,8 +53,18 @@ test('returns the results of sixteen checks, or an empty object without a SKU', 
 test.each([
   ['treats a store as closed at its exact opening time', 'K01', '2025-03-03T10:00:00', ['storeOpeningHours']],
   ['treats a store as open one minute after its opening time', 'K01', '2025-03-03T10:01:00', []],
-  ['fails if the store is closed all day', 'K02', '2025-03-03T12:00:00', ['storeOpeningHours']],
-  ['fails if the store has disabled take-away orders', 'K03', '2025-03-03T12:00:00', ['storeSettings']],
+  [
+    'fails the opening hours check if the store is closed all day',
+    'K02',
+    '2025-03-03T12:00:00',
+    ['storeOpeningHours'],
+  ],
+  [
+    'fails the store settings check if the store has disabled take-away orders',
+    'K03',
+    '2025-03-03T12:00:00',
+    ['storeSettings'],
+  ],
   ['accepts orders from the warehouse at any time', 'warehouse', '2025-03-03T03:00:00', []],
 ])('%s', (_title, code, now, names) => {
   jest.setSystemTime(new Date(now));
@@ -72,7 +82,7 @@ test('checks the store that supplies the cart if no store is selected', () => {
 
 test.each<[string, Sku['meta'], SkuCheckOptions, string[]]>([
   [
-    'fails if menuNotFilter contains the current commerce channel',
+    'fails the commerce channel check if menuNotFilter contains the current channel',
     { menuNotFilter: ['take_away'] },
     {},
     ['menuNotFilterCommerceChannel'],
@@ -84,7 +94,7 @@ test.each<[string, Sku['meta'], SkuCheckOptions, string[]]>([
     [],
   ],
   [
-    'fails if menuNotFilter contains the current store and weekday',
+    'fails the combined check if menuNotFilter contains the current store and weekday',
     { menuNotFilter: ['K01|Monday'] },
     {},
     ['menuNotFilterStoreDayOfWeek'],
@@ -96,12 +106,12 @@ test.each<[string, Sku['meta'], SkuCheckOptions, string[]]>([
     [],
   ],
   [
-    'passes if menuNotFilter contains only other stores and weekdays',
+    'passes all checks if menuNotFilter contains only other stores and weekdays',
     { menuNotFilter: ['K01|Tuesday', 'K02'] },
     {},
     [],
   ],
-  ['fails if the SKU is sold out', {}, { sku: { id: 1, stockLevel: 0 } }, ['stockLevel']],
+  ['fails the stock check if the SKU is sold out', {}, { sku: { id: 1, stockLevel: 0 } }, ['stockLevel']],
   [
     'skips the stock check if it is excluded',
     {},
@@ -112,8 +122,8 @@ test.each<[string, Sku['meta'], SkuCheckOptions, string[]]>([
   expect(getFailedChecks(meta, options)).toEqual(names);
 });
 
-test('fails each menuFilter check if menuFilter has no matching entry', () => {
-  setMetaFields('menu_filter');
+test('fails the menuFilter checks that have no matching entry', () => {
+  defineSkuMetaFields('menu_filter');
   expect(getFailedChecks({ menuFilter: ['take_away', 'K01'] })).toEqual([
     'menuFilterTimeSlot',
     'menuFilterDayOfWeek',

@@ -18,7 +18,7 @@ const MENU_NOT_FILTER_CONDITIONS = [
   'dayOfWeek|timeSlot',
 ];
 
-/** Returns the selected store, or else the store that supplies the cart. */
+/** Returns the selected store, or the store that supplies the cart if none is selected. */
 function findSellingStore(): Partial<Store> | null | undefined {
   const { code } = OrderMethodService.getOrderMethod().store ?? {};
   if (code) return findListedStore(code);

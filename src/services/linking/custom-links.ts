@@ -44,7 +44,10 @@ export type MappedLink = (
   fixedParams?: LinkParams;
 };
 
-/** Longer links are cut off, because regexes would take too long on them. Real links are shorter. */
+/**
+ * Longer links are truncated, because matching regexes against them would take too long. Real links are
+ * shorter.
+ */
 export const MAX_LINK_LENGTH = 4096;
 
 type Destination = { key: string; params: LinkParams; fixedParams?: LinkParams | null } | null;
@@ -56,37 +59,37 @@ interface LinkRule {
   getDestination: (groups: LinkParams) => Destination;
 }
 
-const WEB_LOCALE = '[a-z]{2}-[A-Z]{2}';
-const APP_LOCALE = '(^|/)[a-z]{2}';
+const WEB_LOCALE_PATTERN = '[a-z]{2}-[A-Z]{2}';
+const APP_LOCALE_PATTERN = '(^|/)[a-z]{2}';
 
 /**
- * Maps regexes for web URLs to deep links. A theme rule with the same `from` replaces the row. `pattern` is
- * the actual regex if it has to be stricter than `from`.
+ * Maps regexes for web URLs to deep links. `from` is also the key of the entry: a theme rule with the same
+ * `from` replaces it. If the regex has to be stricter than that key, `pattern` contains the regex.
  */
 const webUrlPatterns: readonly [from: string, key: DeepLinkKey, pattern?: string][] = [
-  [`${WEB_LOCALE}/product/(?<title>[^/]+)/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
-  [`${WEB_LOCALE}/product/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
-  [`(^|${WEB_LOCALE}/)pages/(?<slug>(?=.*[a-zA-Z-_])[a-zA-Z0-9-_]+)$`, 'PAGE'],
-  [`${WEB_LOCALE}/pages/(?<id>[\\d]+)$`, 'PAGE_BY_ID'],
-  [`${WEB_LOCALE}/articles$`, 'ARTICLES_HOME'],
-  [`${WEB_LOCALE}/articles/(?<title>[^/]+)/(?<articleId>[\\w-]+)`, 'ARTICLE_DETAIL'],
-  [`${WEB_LOCALE}/articles/(?<articleId>[\\w-]+)`, 'ARTICLE_DETAIL'],
-  [`${WEB_LOCALE}/brands$`, 'SHOP_BRANDS'],
-  [`${WEB_LOCALE}/store-locations$`, 'HOME_STORE_LOCATOR'],
-  [`${WEB_LOCALE}/account/my-coupons$`, 'USER_COUPONS'],
-  [`${WEB_LOCALE}/account/profile$`, 'USER_PROFILE'],
-  [`${WEB_LOCALE}/account/referral$`, 'USER_REFERRAL'],
-  [`${WEB_LOCALE}/account/reservations$`, 'USER_RESERVATIONS'],
-  [`${WEB_LOCALE}/shop$`, 'SHOP_HOME'],
+  [`${WEB_LOCALE_PATTERN}/product/(?<title>[^/]+)/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
+  [`${WEB_LOCALE_PATTERN}/product/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
+  [`(^|${WEB_LOCALE_PATTERN}/)pages/(?<slug>(?=.*[a-zA-Z-_])[a-zA-Z0-9-_]+)$`, 'PAGE'],
+  [`${WEB_LOCALE_PATTERN}/pages/(?<id>[\\d]+)$`, 'PAGE_BY_ID'],
+  [`${WEB_LOCALE_PATTERN}/articles$`, 'ARTICLES_HOME'],
+  [`${WEB_LOCALE_PATTERN}/articles/(?<title>[^/]+)/(?<articleId>[\\w-]+)`, 'ARTICLE_DETAIL'],
+  [`${WEB_LOCALE_PATTERN}/articles/(?<articleId>[\\w-]+)`, 'ARTICLE_DETAIL'],
+  [`${WEB_LOCALE_PATTERN}/brands$`, 'SHOP_BRANDS'],
+  [`${WEB_LOCALE_PATTERN}/store-locations$`, 'HOME_STORE_LOCATOR'],
+  [`${WEB_LOCALE_PATTERN}/account/my-coupons$`, 'USER_COUPONS'],
+  [`${WEB_LOCALE_PATTERN}/account/profile$`, 'USER_PROFILE'],
+  [`${WEB_LOCALE_PATTERN}/account/referral$`, 'USER_REFERRAL'],
+  [`${WEB_LOCALE_PATTERN}/account/reservations$`, 'USER_RESERVATIONS'],
+  [`${WEB_LOCALE_PATTERN}/shop$`, 'SHOP_HOME'],
   // The next three rows need a stricter regex. Otherwise, they would also match app paths such as
   // "user/stores/5".
   [
     '[a-z]{2}/shop/products/(?<productId>\\d+)',
     'SHOP_PRODUCT_DETAIL',
-    `${APP_LOCALE}/shop/products/(?<productId>\\d+)`,
+    `${APP_LOCALE_PATTERN}/shop/products/(?<productId>\\d+)`,
   ],
-  ['[a-z]{2}/stores', 'HOME_STORE_LOCATOR', `${APP_LOCALE}/stores`],
-  ['[a-z]{2}/pages/(?<slug>\\w+)', 'PAGE', `${APP_LOCALE}/pages/(?<slug>\\w+)`],
+  ['[a-z]{2}/stores', 'HOME_STORE_LOCATOR', `${APP_LOCALE_PATTERN}/stores`],
+  ['[a-z]{2}/pages/(?<slug>\\w+)', 'PAGE', `${APP_LOCALE_PATTERN}/pages/(?<slug>\\w+)`],
 ];
 
 const appPathPatterns: typeof webUrlPatterns = [
@@ -118,7 +121,7 @@ function getProductsDestination(params: LinkParams): Destination {
     : null;
 }
 
-const searchFilters = [
+const searchFilterNames = [
   'activeCustomLabelCodeEq',
   'departmentCodeEq',
   'categoryCodeEq',
@@ -136,7 +139,7 @@ const searchFilters = [
 const getSupportedFilters = (params: LinkParams) =>
   Object.fromEntries(
     Object.entries(params)
-      .filter(([name]) => searchFilters.includes(name))
+      .filter(([name]) => searchFilterNames.includes(name))
       .map(([name, value]) => [name.replace(/Eq$/, ''), value]),
   );
 
@@ -150,7 +153,7 @@ const removeBracketFromObjectKeys = (params: LinkParams) =>
  */
 function getTableRules(params: LinkParams, isInAppCamera: boolean): [from: string, candidate: LinkRule][] {
   const mustBeScanned = [params.t].flat().includes('stc');
-  const toDeepLink =
+  const createDestinationGetter =
     (key: DeepLinkKey) =>
     (groups: LinkParams): Destination => ({ key, params: { ...params, ...groups } });
   return ['open_table', 'ot'].flatMap((tablePath): [string, LinkRule][] => {
@@ -161,19 +164,21 @@ function getTableRules(params: LinkParams, isInAppCamera: boolean): [from: strin
         {
           pattern,
           isApplicable: mustBeScanned,
-          getDestination: toDeepLink(isInAppCamera ? 'OPEN_TABLE' : 'REQUIRE_IN_APP_SCANNER_MODAL'),
+          getDestination: createDestinationGetter(
+            isInAppCamera ? 'OPEN_TABLE' : 'REQUIRE_IN_APP_SCANNER_MODAL',
+          ),
         },
       ],
       [
         `(?!.*\\bt=stc\\b)${pattern}`,
-        { pattern, isApplicable: !mustBeScanned, getDestination: toDeepLink('OPEN_TABLE') },
+        { pattern, isApplicable: !mustBeScanned, getDestination: createDestinationGetter('OPEN_TABLE') },
       ],
     ];
   });
 }
 
 function getLinkRules(params: LinkParams, customRoutes: readonly CustomRoute[], isInAppCamera: boolean) {
-  const toEntry = ([from, key, pattern = from]: (typeof webUrlPatterns)[number]): [string, LinkRule] => [
+  const toRuleEntry = ([from, key, pattern = from]: (typeof webUrlPatterns)[number]): [string, LinkRule] => [
     from,
     { pattern, getDestination: (groups) => ({ key, params: { ...params, ...groups } }) },
   ];
@@ -187,9 +192,9 @@ function getLinkRules(params: LinkParams, customRoutes: readonly CustomRoute[], 
         getDestination: () => ({ key: 'SEARCH_RESULTS', params: getSupportedFilters(params) }),
       },
     ],
-    ...webUrlPatterns.map(toEntry),
+    ...webUrlPatterns.map(toRuleEntry),
     ...getTableRules(params, isInAppCamera),
-    ...appPathPatterns.map(toEntry),
+    ...appPathPatterns.map(toRuleEntry),
     [
       'cart/[\\w-]+',
       {
@@ -233,7 +238,10 @@ function toQueryString(params: LinkParams) {
   return entries.length ? `?${new URLSearchParams(entries)}` : '';
 }
 
-/** Updates old links to a customer's own coupon, which used the path for available coupons. */
+/**
+ * Rewrites the path of legacy links to a customer's own coupon. These links used the path for available
+ * coupons.
+ */
 function updateLegacyPath(path: string, { couponTokenId }: LinkParams) {
   const isOwnedCoupon = couponTokenId && /^user\/coupons\/[^/]+$/.test(path);
   return isOwnedCoupon ? `user/my-coupons/${encodeURIComponent(couponTokenId)}` : path;
@@ -274,7 +282,7 @@ export function mapCustomLinkToRoute({
   };
 }
 
-const webFilterNames = {
+const appFilterNamesByWebParam = {
   active_custom_label_code_eq: 'activeCustomLabelCode',
   brand_code_eq: 'brandCode',
   category_code_eq: 'categoryCode',
@@ -288,7 +296,7 @@ const webFilterNames = {
   size_master_code_eq: 'sizeMasterCode',
 } as const;
 
-const shopCodes: Record<string, string> = {
+const shopCodesByWebParam: Record<string, string> = {
   meta_is_main_shop_eq: 'main_shop',
   meta_is_second_shop_eq: 'second_shop',
 };
@@ -298,12 +306,15 @@ const isTrue = (value: Json) => value === true || value === 'true';
 /** Converts the query parameters of a web shop product list to the app's filters. */
 export function sanitizedFilters(query: LinkParams): LinkParams {
   const filters: LinkParams = {};
-  for (const [key, name] of Object.entries(webFilterNames)) {
-    const value = shopCodes[key] ? isTrue(query[key]) && shopCodes[key] : query[key];
+  for (const [key, name] of Object.entries(appFilterNamesByWebParam)) {
+    const value = shopCodesByWebParam[key] ? isTrue(query[key]) && shopCodesByWebParam[key] : query[key];
     if (value) filters[name] ??= value;
   }
   const otherFilters = Object.entries(query)
-    .filter(([key, value]) => !Object.hasOwn(webFilterNames, key) && value !== null && value !== undefined)
+    .filter(
+      ([key, value]) =>
+        !Object.hasOwn(appFilterNamesByWebParam, key) && value !== null && value !== undefined,
+    )
     .map(([key, value]) => [camelCase(key), value]);
   return { ...filters, ...Object.fromEntries(otherFilters) };
 }

@@ -89,7 +89,7 @@ export const isSiteHost = (host: string) => host !== '' && host === getSiteHost(
 const externalSchemes = ['tel', 'mailto', 'sms', 'geo', ...getWalletSchemes(__CONF__)];
 
 /**
- * Returns how a URL opens: on one of the app's screens (`insideColour`), as a web page (`web`) or in another app
+ * Returns how a URL opens: on one of the app's screens (`inside`), as a web page (`web`) or in another app
  * (`outside`). URLs that are `refused` must not be opened.
  */
 export function classifyUrl(url: string): 'inside' | 'web' | 'outside' | 'refused' {
@@ -101,15 +101,15 @@ export function classifyUrl(url: string): 'inside' | 'web' | 'outside' | 'refuse
   return externalSchemes.includes(scheme) ? 'outside' : 'refused';
 }
 
-/** Opens a URL outside the app if this is allowed. Returns whether the URL was opened. */
+/** Opens a URL outside the app if its scheme is allowed. Returns whether the URL was opened. */
 export async function openOutside(url: string): Promise<boolean> {
   return ['web', 'outside'].includes(classifyUrl(url)) && links.open(url);
 }
 
 /** Returns the theme's link rules. */
 export const getCustomRoutes = (): CustomRoute[] => {
-  const setting = SystemSettingService.getThemeConfig('customRoutes', []);
-  return Array.isArray(setting) ? setting : [];
+  const customRoutes = SystemSettingService.getThemeConfig('customRoutes', []);
+  return Array.isArray(customRoutes) ? customRoutes : [];
 };
 
 /** Returns the parameters that links can set on a route, with their initial values. */
@@ -131,7 +131,8 @@ export function getLinkParams(
   params: LinkParams,
   fixedParams: LinkParams = {},
 ): LinkParams {
-  // Check the names only at this point, after "cart_id" and "cartId[]" have been converted to "cartId".
+  // Check the names only after they have been normalised. Otherwise, "cart_id" or "cartId[]" could bypass the
+  // check for "cartId".
   const allowedParams = flattenParams(params)
     .filter(([key]) => canLinkSetParameter(routeName, key) && !protectedParams.includes(key.split('|')[0]!))
     .map(([key, value]) => [key, Array.isArray(value) && !arrayLinkParams.includes(key) ? value[0] : value]);

@@ -25,7 +25,7 @@ async function throwUnlessOpened(result: boolean | Promise<boolean>, methodName:
   return true;
 }
 
-/** Opens a route by its name, or opens a path in the same way as a link. */
+/** Opens a route by its name, or opens a path as if it were a link. */
 async function navigate({ routeName = '', path = '', params }: AttemptedPathAndParams = {}) {
   const result = path
     ? navigator.openLink(toLink(path, params))
@@ -37,24 +37,24 @@ async function navigate({ routeName = '', path = '', params }: AttemptedPathAndP
 function getRoute(url: string): RouteTarget | false {
   const parsedUrl = parseUrl(url);
   if (parsedUrl.scheme && !['inside', 'web'].includes(classifyUrl(url))) return false;
-  const isWeb = hasWebScheme(parsedUrl);
-  const route = mapCustomLinkToRoute({
-    path: isWeb ? url : parsedUrl.path,
+  const isWebUrl = hasWebScheme(parsedUrl);
+  const mappedLink = mapCustomLinkToRoute({
+    path: isWebUrl ? url : parsedUrl.path,
     params: sanitizedFilters(parsedUrl.params),
     customRoutes: getCustomRoutes(),
-    conditions: { isForeign: isWeb && !isOwnHost(parsedUrl.host) },
+    conditions: { isForeign: isWebUrl && !isOwnHost(parsedUrl.host) },
   });
-  if (route?.routeName) {
+  if (mappedLink?.routeName) {
     return {
-      routeName: route.routeName,
-      params: getLinkParams(route.routeName, route.params, route.fixedParams),
+      routeName: mappedLink.routeName,
+      params: getLinkParams(mappedLink.routeName, mappedLink.params, mappedLink.fixedParams),
     };
   }
-  if (!isWeb) {
-    const deepLink = findDeeplink(route?.path ?? '');
+  if (!isWebUrl) {
+    const deepLink = findDeeplink(mappedLink?.path ?? '');
     if (!deepLink) return false;
     const { routeName } = deepLink.entry;
-    return { routeName, params: getLinkParams(routeName, { ...route?.params, ...deepLink.params }) };
+    return { routeName, params: getLinkParams(routeName, { ...mappedLink?.params, ...deepLink.params }) };
   }
   const pageUrl = isSiteHost(parsedUrl.host) ? url.replace(/(\?[^#]*)?(#.*)?$/s, '?webview=1$2') : url;
   return { routeName: 'WebBrowserModal', params: { pageUrl } };

@@ -3,7 +3,7 @@ import { OrderService } from './order-service';
 import { createOrderTranslator, getTranslationKeys } from './order-translator';
 import { getShipmentDescription } from './shipment-description';
 
-it('uses the first field with an amount for each summary entry, even if the amount is zero', () => {
+it('falls back to another price field if an amount is missing, but not if it is zero', () => {
   const priceDetails = {
     deliveryFee: '0.0',
     orderDeliveryFee: '15.0',
@@ -20,7 +20,7 @@ it('uses the first field with an amount for each summary entry, even if the amou
   );
 });
 
-it('groups add-ons by their main line, merges equal add-ons and drops those without a main line', () => {
+it('groups add-ons under their main line and merges equal add-ons', () => {
   const createAddon = (id: number, skuId: number, parentId?: number, groupUuid = 'a') => ({
     id,
     groupUuid,
@@ -89,7 +89,7 @@ it.each([
 describe('shipment text', () => {
   const order = { cartMeta: { diningMode: 'dine_in' }, commerceChannel: { id: 1, code: 'ecom' } };
 
-  it('tries translation keys from the most specific to the least specific', () => {
+  it('returns translation keys from the most specific to the least specific', () => {
     const shipment = {
       id: 1,
       deliveryType: { id: 1, code: 'by_van' },

@@ -15,7 +15,7 @@ export function getTranslationKeys(key: string, ...[order, shipment]: Translatio
     shipment?.deliveryType?.code,
     shipment?.courierService?.code,
   ].map((code) => camelCase(code ?? ''));
-  const lastDot = key.lastIndexOf('.');
+  const lastDotIndex = key.lastIndexOf('.');
   return [
     [mode],
     [channel, type, courier],
@@ -28,21 +28,21 @@ export function getTranslationKeys(key: string, ...[order, shipment]: Translatio
     [],
   ]
     .filter((codes) => codes.every(Boolean))
-    .map((codes) => [key.slice(0, lastDot), ...codes, key.slice(lastDot + 1)].join('.'));
+    .map((codes) => [key.slice(0, lastDotIndex), ...codes, key.slice(lastDotIndex + 1)].join('.'));
 }
 
-const MISSING_TEXT = '\0';
+const MISSING_TRANSLATION = '\0';
 
 /**
- * Creates a `t` function for the text of a single shipment. The function returns `undefined` if none of the
- * keys has a translation.
+ * Creates a `t` function that uses the most specific translation for an order and its shipment. The function
+ * returns `undefined` if none of the keys has a translation.
  */
 export const createOrderTranslator =
   (...context: TranslationContext) =>
   (keys: string | readonly string[], values?: Record<string, unknown>): string | undefined => {
     for (const key of [keys].flat().flatMap((baseKey) => getTranslationKeys(baseKey, ...context))) {
       // Ignore groups of translations. A variant of the key may match one by accident.
-      const text: unknown = t(key, { ...values, defaultValue: MISSING_TEXT });
-      if (typeof text === 'string' && text !== MISSING_TEXT) return text;
+      const text: unknown = t(key, { ...values, defaultValue: MISSING_TRANSLATION });
+      if (typeof text === 'string' && text !== MISSING_TRANSLATION) return text;
     }
   };

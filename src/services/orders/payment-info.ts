@@ -19,7 +19,7 @@ export interface PaymentRow {
   extraData: { paymentType?: string; availableFields?: OfflineField[] };
 }
 
-const OFFLINE_FIELDS = new Map([
+const OFFLINE_FIELDS_BY_PAYMENT_TYPE = new Map([
   ['VACC', ['PaymentType', 'BankCode', 'CodeNo', 'Amt', 'ExpireDate']],
   ['CVS', ['PaymentType', 'Amt', 'ExpireDate', 'CodeNo']],
   ['BARCODE', ['PaymentType', 'Amt', 'ExpireDate', 'Barcode_1', 'Barcode_2', 'Barcode_3']],
@@ -31,8 +31,8 @@ const OFFLINE_FIELDS = new Map([
  */
 function createFieldReader(params: Json): (code: string) => string {
   if (isRecord(params)) return (code) => String(params[camelCase(code)] ?? '');
-  const query = new URLSearchParams(typeof params === 'string' ? params : '');
-  return (code) => query.get(code) ?? '';
+  const searchParams = new URLSearchParams(typeof params === 'string' ? params : '');
+  return (code) => searchParams.get(code) ?? '';
 }
 
 function getOfflineInstructions(
@@ -45,7 +45,7 @@ function getOfflineInstructions(
   );
   const paymentType = readField('PaymentType');
   const keyPrefix = `services.orderService.reservedPayment.${provider}`;
-  const availableFields = OFFLINE_FIELDS.get(paymentType)?.map((code): OfflineField => {
+  const availableFields = OFFLINE_FIELDS_BY_PAYMENT_TYPE.get(paymentType)?.map((code): OfflineField => {
     const value = readField(code);
     return {
       code,
@@ -80,6 +80,6 @@ export function getPaymentType({
   if (type === 'VISA' || /visa/i.test(name)) return 'visa';
   if (type === 'MASTER' || /master/i.test(name)) return 'master';
   if (type === 'Apple Pay' || /apple pay/i.test(name)) return 'applePay';
-  // Exclude "Cash Voucher" and "Cash on Delivery", which are separate payment methods.
+  // The character class excludes "Cash Voucher" and "Cash on Delivery", which are separate payment methods.
   return /cash [^voucher]/i.test(name) ? 'cash' : null;
 }

@@ -35,12 +35,14 @@ function formatPlannedTime(
         ])
       : takeAwayTime.format('LL, LT');
   }
-  const date = parseShopDate(proposedDeliveryDate);
+  const deliveryDate = parseShopDate(proposedDeliveryDate);
   const formatTimeOfDay = (time: string) =>
-    toShopTime(`${(date ?? shopNow()).format('YYYY-MM-DD')} ${time}`).format('LT');
+    toShopTime(`${(deliveryDate ?? shopNow()).format('YYYY-MM-DD')} ${time}`).format('LT');
   const { fromTime, toTime } = proposedDeliveryTime ?? {};
-  const start = [date?.format('LL'), fromTime && formatTimeOfDay(fromTime)].filter(Boolean).join(' ');
-  return toTime && toTime !== fromTime ? `${start} - ${formatTimeOfDay(toTime)}` : start;
+  const formattedStart = [deliveryDate?.format('LL'), fromTime && formatTimeOfDay(fromTime)]
+    .filter(Boolean)
+    .join(' ');
+  return toTime && toTime !== fromTime ? `${formattedStart} - ${formatTimeOfDay(toTime)}` : formattedStart;
 }
 
 /**
@@ -62,11 +64,11 @@ export function getShipmentDescription(
   const time = isDineIn
     ? parseShopDate(cart?.createdAt)?.format('LL, LT')
     : formatPlannedTime(shipment, order);
-  const banner = address ? '' : shipment.pickupStore?.bannerImages?.[0]?.versions?.mobileLarge;
+  const bannerUrl = address ? '' : shipment.pickupStore?.bannerImages?.[0]?.versions?.mobileLarge;
   const values = {
     location: escapeHtml(location),
     time: escapeHtml(time),
-    banner: escapeHtml(banner),
+    banner: escapeHtml(bannerUrl),
     table: escapeHtml(table),
   };
 

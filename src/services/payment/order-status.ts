@@ -8,7 +8,7 @@ import type { Order } from '@/core/records';
 import { compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 import { declineOrder } from '../cart/decline-order';
 
-/** Limits how long customers have to wait when they leave the payment screen. */
+/** Milliseconds to wait for the server when a customer leaves the payment screen. */
 const EXIT_TIMEOUT = 3000;
 
 /** Returns whether the order has been paid, or reserved for later payment. */
@@ -17,19 +17,19 @@ export const isOrderPlaced = ({ paymentState, state }: Order) =>
 
 export const isOrderClosed = ({ state }: Order) => state === 'declined' || state === 'cancelled';
 
-/** Returns whether the order is still pending. The payment may be missing or may have failed. */
+/** Returns whether the order is still pending, even if its payment has failed. */
 export const isOrderOpen = ({ state }: Order) => state === 'pending' || state === 'hold';
 
 /**
- * Returns whether the payment is still pending. Wallets may confirm a payment only after the customer has
+ * Returns whether the payment is still pending. Some wallets don't confirm a payment until the customer has
  * returned to the app.
  */
 export const isAwaitingPayment = (order: Order) =>
   order.paymentState === 'payment_pending' && isOrderOpen(order);
 
 /**
- * Returns why the latest payment failed, or a default message if the server doesn't send a list of reasons.
- * If the list is empty, returns an empty string, so no error is shown.
+ * Returns the error messages of the latest payment. Falls back to a default message if the server doesn't
+ * send a list. If the list is empty, returns an empty string, so no error is shown.
  */
 export const getPaymentError = (order: Order) =>
   (order.paymentRequests?.[0]?.errorMessages ?? [t('ui.alert.defaultError')]).join('\n');
@@ -48,7 +48,7 @@ interface CheckOrderStatusOptions {
 
 let stopCurrentPoll = () => {};
 
-/** Polls an order until its payment has an outcome. A new poll replaces the previous one. */
+/** Polls an order until its payment has an outcome. Starting a new poll stops the previous one. */
 export function checkOrderStatus({
   order: { id },
   ownerScope = newRequestScope(),
@@ -84,15 +84,15 @@ export const findOrderStatus = (
     () => undefined,
   );
 
-/** Fetches the order's current status. Returns the order only if it has been placed. */
+/** Fetches the order's current status. Returns the order if it has been placed, and `undefined` otherwise. */
 export async function findPlacedOrder(order: Pick<Order, 'id'>, type?: string | null) {
   const currentOrder = await findOrderStatus(order, type);
   return currentOrder && isOrderPlaced(currentOrder) ? currentOrder : undefined;
 }
 
 /**
- * Declines the order before the customer leaves the payment. If the server is slow, the request continues in
- * the background.
+ * Declines the order before the customer leaves the payment screen. If the server is slow, stops waiting
+ * without cancelling the request.
  */
 export const declineOrderBeforeLeaving = (order: Order) =>
   withTimeout(EXIT_TIMEOUT, declineOrder(order)).catch(() => {});

@@ -18,8 +18,8 @@ import {
 import type { PaymentMethodRow, PaymentProviderModule } from './provider-module';
 
 /**
- * Payment modules by provider type. The modules for `alipay` and `wechat` are never selected, because all
- * types from the server contain "___".
+ * Payment modules by provider type. The `alipay` and `wechat` entries are never used, because the server's
+ * provider types have the form "gateway___provider".
  */
 const PAYMENT_MODULES: Record<string, PaymentProviderModule> = {
   alipay: AlipayPaymentModule,
@@ -41,8 +41,8 @@ export const getPaymentModule = (provider: PaymentProvider): PaymentProviderModu
   PAYMENT_MODULES[getPaymentProviderType(provider)];
 
 /**
- * Returns the payment methods that this build and device support: saved cards first, then the card method,
- * then the rest. If new cards can't be saved, keeps the server's order.
+ * Returns the payment methods that this build and device support. Lists saved cards first, then new cards,
+ * then the other methods. If new cards can't be saved, keeps the server's order.
  */
 export function getAvailablePaymentMethods(
   availablePaymentProviders: readonly PaymentProvider[] | null | undefined,

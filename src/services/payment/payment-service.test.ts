@@ -79,7 +79,7 @@ describe('available payment methods', () => {
     ]);
   });
 
-  test('lists saved cards in place of their provider if new cards cannot be saved', () => {
+  test('keeps the server’s order of payment methods if new cards cannot be saved', () => {
     expect(getRowNames([bank, savedCards, createProvider(4, 'cod___cod')])).toEqual([
       7,
       '4000****4242',
@@ -149,7 +149,7 @@ describe('payment requests', () => {
   test.each([
     ['skips the web page if there is no payment URL', 'cod___cod', {}, true],
     [
-      'opens the payment URL of a provider that has no module',
+      'opens the payment URL of a provider that has no payment module',
       'card_demo___demo_card',
       { pay_url: 'https://pay.example' },
       false,
@@ -172,7 +172,7 @@ describe('payment requests', () => {
   });
 });
 
-describe('payments on the device', () => {
+describe('payments through native SDKs', () => {
   beforeEach(() => {
     const pay_params = { client_secret: 'secret', merchant_id: 'merchant' };
     getResponse = () => ({ data: { payment_request: { id: 9, payment_data: { pay_params } } } });
@@ -184,7 +184,7 @@ describe('payments on the device', () => {
       { result: 'failed', message: 'Declined' },
       { reason: 'FAIL', message: 'Declined' },
     ],
-  ] as const)('rejects the payment if the card sheet returns %j', async (outcome, rejection) => {
+  ] as const)('rejects the payment if the Stripe payment sheet returns %j', async (outcome, rejection) => {
     paymentsFake.outcome = outcome;
     await expect((await preparePayment('stripe___stripe')).onCreatePayment()).rejects.toMatchObject(
       rejection,
@@ -223,7 +223,7 @@ describe('payments on the device', () => {
 
 test.each([
   ['ignores web view errors while the PayMe app opens', 'hsbcpaymepay://pay', false],
-  ['shows web view errors on other payment pages', 'https://pay.example', true],
+  ['shows web view errors on payment pages', 'https://pay.example', true],
 ])('%s', (_title, url, isShown) => {
   expect(PaymePaymentModule.shouldShowWebviewError?.({ nativeEvent: { url } })).toBe(isShown);
 });
@@ -232,7 +232,7 @@ test.each([
   { state: 'confirmed', payment_state: 'payment_paid' },
   { state: 'reserved', payment_state: 'payment_pending' },
   { state: 'declined', payment_state: 'payment_pending' },
-])('reports the order status %j only once, to the latest poll', async (status) => {
+])('stops polling once the order status is %j', async (status) => {
   jest.useFakeTimers();
   const responses = [
     'Bad gateway',

@@ -14,7 +14,7 @@ import type { PaymentMethodRow } from './provider-module';
 interface PaymentOptions {
   order: Order;
   paymentProvider: PaymentMethodRow;
-  /** "membership" for a membership purchase. */
+  /** Set this to "membership" for a membership purchase. */
   type?: string | null;
 }
 

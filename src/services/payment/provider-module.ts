@@ -38,7 +38,7 @@ export interface PaymentProviderModule {
     order: Order;
   }): PaymentRequestOptions | Promise<PaymentRequestOptions>;
   provider: string;
-  /** The type of the provider that this one is listed with, such as the card provider for saved cards. */
+  /** The provider type to list this provider with. For saved cards, this is the provider for new cards. */
   parentProvider?: string;
   getProviders?(
     provider: PaymentProvider,
@@ -46,15 +46,15 @@ export interface PaymentProviderModule {
   ): PaymentMethodRow[];
   /**
    * Completes the payment on the device. The keys of `request` are in snake case. Rejects with a
-   * `PaymentRejection`.
+   * `PaymentRejection` if the payment fails or is cancelled.
    */
   handlePaymentRequestCreated?(amount: string, request: Json): Promise<unknown>;
   handlePaymentRequestAborted?(): void;
   /** Whether the customer pays on a web page instead of with an SDK. */
   useHtml?: boolean;
   /**
-   * Returns the request headers for the payment page. If this function exists, the app requests the page
-   * itself and shows the resulting HTML, even if there are no headers.
+   * Returns the request headers for the payment page. If this function is defined, the app fetches the page
+   * itself and shows the HTML, even if the function returns no headers.
    */
   getHtmlHeaders?(): Record<string, string>;
   shouldShowWebviewError?(event: WebViewErrorEvent): boolean;

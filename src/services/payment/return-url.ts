@@ -18,7 +18,7 @@ export const getQfpayReturnPath = () =>
 const normalisePath = (path: string) => path.replace(/[?#].*/s, '').replace(/^\/+|\/+$/g, '');
 const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Returns whether wallets and card payment pages use this path to return the customer to the app. */
+/** Returns whether payment pages redirect to this path to return the customer to the app. */
 export function isPaymentReturnPath(path: string): boolean {
   const normalisedPath = normalisePath(path);
   if (/(^|\/)(order\/complete|checkout\/payment-processing)$/.test(normalisedPath)) return true;

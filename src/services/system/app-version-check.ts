@@ -11,7 +11,7 @@ const ONE_DAY = 24 * 60 * 60 * 1000;
  */
 let alertDismissedAt: number | null = null;
 
-/** Checks whether this version of the app is still supported, and opens the update link. */
+/** The version check and helpers for the update alert. */
 export const AppVersionCheck = {
   Run: () => fetchMobileVersion(),
 

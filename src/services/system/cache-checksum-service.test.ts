@@ -99,7 +99,7 @@ test('refetches a dataset if the locale changed while it was loading', async () 
   expect(await getRefetchedDatasets()).toContain('brands');
 });
 
-test('clears the selected order method if new settings no longer offer it', async () => {
+test('clears the selected order method if a settings update removes it', async () => {
   await shop.send('PUT /dev/settings/theme.mobile.config', {
     body: { merge: true, value: { available_order_method: [{ code: 'ecom', commerce_channel: 'ecom' }] } },
   });

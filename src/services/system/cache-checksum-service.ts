@@ -26,7 +26,7 @@ interface CacheEntry {
   key: string;
   fn: (scope?: RequestScope) => Promise<Json>;
   loading: boolean;
-  /** The latest refresh that was started through `CacheChecksumService.refresh`. */
+  /** The latest request of `CacheChecksumService.refresh`, which `ensureLoaded` waits for. */
   request?: Promise<Json>;
   /** The checksum of the cached data, or null if it is unknown. */
   value: string | null;
@@ -39,7 +39,7 @@ interface CacheEntry {
  * Marks cached data as outdated. This value never equals a checksum from the server, so the next response
  * triggers a refetch.
  */
-const INVALIDATED = '__REMOVED__';
+const INVALIDATED_CHECKSUM = '__REMOVED__';
 
 const entries: CacheEntry[] = [];
 let lastRefreshId = 0;
@@ -123,7 +123,7 @@ async function refresh(
   } catch (failure) {
     // Mark a dataset without cached data as outdated. Otherwise `update` would adopt the next checksum
     // without fetching the data.
-    entry.value ||= INVALIDATED;
+    entry.value ||= INVALIDATED_CHECKSUM;
     throw failure;
   } finally {
     entry.loading = false;
@@ -204,7 +204,7 @@ export const CacheChecksumService = {
   cleanup(names: readonly string[] = []) {
     for (const name of names) {
       const entry = findEntry(`${name}Value`);
-      if (entry) Object.assign(entry, { value: INVALIDATED, loading: false });
+      if (entry) Object.assign(entry, { value: INVALIDATED_CHECKSUM, loading: false });
     }
   },
 };

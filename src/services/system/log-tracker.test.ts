@@ -48,7 +48,7 @@ test('reports the path and status of failed requests without any secrets', async
   expect(reportingFake.options?.scrub).toEqual(expect.arrayContaining(['authToken', 'auth_token']));
 });
 
-test('hides secrets in unhandled failures, and ignores cancelled requests', () => {
+test('hides secrets in reports of unhandled failures', () => {
   startErrorReporting();
   const describeFailure = reportingFake.options!.describeFailure!;
   const error = new Error('x');

@@ -47,8 +47,11 @@ function getReportDetails(error: Json) {
 function sendReport(level: 'error' | 'debug', message: string, data: object) {
   if (!isReportingEnabled) return;
   try {
-    const client = getClientInfo();
-    reporting.send(level, `[${device.app.name}] ${message}`, { ...(hideSecrets(data) as object), client });
+    const clientInfo = getClientInfo();
+    reporting.send(level, `[${device.app.name}] ${message}`, {
+      ...(hideSecrets(data) as object),
+      client: clientInfo,
+    });
   } catch (failure) {
     console.warn(`Cannot push ${level} message to rollbar`, failure);
   }

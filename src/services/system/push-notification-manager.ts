@@ -31,7 +31,7 @@ async function getTokenAsync() {
   try {
     return await push.token();
   } catch (failure) {
-    // Log only a warning, because phones without Google services never have a push token.
+    // Log a warning instead of an error, because phones without Google services never have a push token.
     logger.warn('getTokenAsync', failure);
     return null;
   }
@@ -67,7 +67,7 @@ export const PushNotificationManager = {
 
   /** Calls the listener for every tap on a notification. Returns a function that removes the listener. */
   addResponseListener: push.onTap,
-  /** Returns the tapped notification that launched the app, if any. */
+  /** Returns the notification whose tap launched the app, if any. */
   getLastResponseAsync: push.lastTap,
 };
 

@@ -4,7 +4,7 @@ import { showAlert } from '@/platform/alert';
 import { restartInPlace } from '@/platform/restart';
 
 /**
- * Tells the customer that a language change requires a restart, and restarts the app when they confirm.
+ * Shows an alert that a language change requires a restart. Restarts the app when the customer confirms.
  * `keyPrefix` selects the alert's translations.
  */
 export function alertRestartNeeded(
@@ -16,7 +16,7 @@ export function alertRestartNeeded(
 ) {
   async function restartWithLocale() {
     onBeforeRestart?.();
-    // Restart even if the device can't store the language. For members, it is also saved in their account.
+    // Restart even if the device can't store the language, because it is also saved in members' accounts.
     await Locale.setLocale(locale).catch(() => undefined);
     restartInPlace();
   }

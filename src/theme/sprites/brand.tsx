@@ -96,13 +96,13 @@ export const IconFacebookLogo = createSprite(24, 24, (tint) => (
   />
 ));
 
-const Card = ({ fill = '#ffffff' }: { fill?: string }) => (
+const CardBackground = ({ fill = '#ffffff' }: { fill?: string }) => (
   <Rect x={0.5} y={0.5} width={37} height={23} rx={3.5} fill={fill} stroke="#d9d9d9" />
 );
 
 export const PaymentIconVisa = createSprite(38, 24, () => (
   <G>
-    <Card />
+    <CardBackground />
     <Path
       d="M5.5 8.5l2.6 7.5L12 8.5M15 8.5l-1.6 7.5M22.6 9.6c-1.4-1.2-4.4-1-4.5.9-.1 1.8 3.5 1.5 3.2 3.5-.3 2.2-3.5 2-4.7.8M24 16l5-7.5 1.8 7.5M26 13.6h4"
       stroke="#1a1f71"
@@ -114,7 +114,7 @@ export const PaymentIconVisa = createSprite(38, 24, () => (
 
 export const PaymentIconMastercard = createSprite(38, 24, () => (
   <G>
-    <Card />
+    <CardBackground />
     <Circle cx={15} cy={12} r={7} fill="#eb001b" />
     <Circle cx={23} cy={12} r={7} fill="#f79e1b" />
     <Path d="M19 6.255a7 7 0 0 1 0 11.49a7 7 0 0 1 0-11.49z" fill="#ff5f00" />
@@ -123,7 +123,7 @@ export const PaymentIconMastercard = createSprite(38, 24, () => (
 
 export const PaymentIconJcb = createSprite(38, 24, () => (
   <G>
-    <Card />
+    <CardBackground />
     {['#0b4ea2', '#d6001c', '#008c44'].map((fill, index) => (
       <Path key={fill} d={`M${9 + index * 7} 20V7a3 3 0 0 1 3-3h3v13a3 3 0 0 1-3 3z`} fill={fill} />
     ))}
@@ -137,7 +137,7 @@ export const PaymentIconJcb = createSprite(38, 24, () => (
 
 export const IconPaymentApplePay = createSprite(38, 24, () => (
   <G>
-    <Card />
+    <CardBackground />
     <G fill="#000000" transform="translate(4.5 6.2) scale(0.46)">
       <Path d={APPLE_PATH} />
       <Path d="M11.9 5.6c-.2-2.2 1.5-4.2 3.7-4.5.2 2.3-1.5 4.4-3.7 4.5z" />

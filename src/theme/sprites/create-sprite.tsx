@@ -35,7 +35,10 @@ type LineIconOptions = {
   size?: number;
   /** Stroke width in points, at the default size. */
   weight?: number;
-  /** Margin to crop from each side of the 24-unit view box, so that small icons fill their size. */
+  /**
+   * Margin to crop from each side of the 24-unit view box, so that the drawing of a small icon fills its
+   * size.
+   */
   crop?: number;
   /** Opacity of a fill in the icon's own colour. */
   fill?: number;
@@ -43,7 +46,7 @@ type LineIconOptions = {
   shade?: number;
 };
 
-const SHAPES: Record<string, ElementType> = { circle: Circle, path: Path, rect: Rect };
+const SHAPE_COMPONENTS: Record<string, ElementType> = { circle: Circle, path: Path, rect: Rect };
 
 /** Creates an icon from the icon library. Loads the icon's data when the icon is first rendered. */
 export function createLineIcon(
@@ -54,7 +57,9 @@ export function createLineIcon(
   // The shapes inherit their colours from `Svg`, so all renders can share the same elements.
   let shapes: ReactNode;
   return (props) => {
-    shapes ??= getIconData().node.map(([name, attributes]) => createElement(SHAPES[name]!, attributes));
+    shapes ??= getIconData().node.map(([name, attributes]) =>
+      createElement(SHAPE_COMPONENTS[name]!, attributes),
+    );
     const { tint, svgProps } = resolveStyle(props, size, size);
     return (
       <Svg
@@ -75,7 +80,7 @@ export function createLineIcon(
 }
 
 /**
- * Creates a sprite from our own shapes. `renderShapes` receives the colour of the sprite's style, or the
+ * Creates a sprite from our own shapes. `renderShapes` receives the `color` of the sprite's style, or the
  * theme's text colour if the style has none.
  */
 export function createSprite(

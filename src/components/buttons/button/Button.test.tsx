@@ -49,7 +49,7 @@ test.each<[ButtonVariant, string | undefined, string | undefined]>([
   if (text) expect(styles(variant).text.color).toBe(text);
 });
 
-test('uses a smaller height and lighter text for mini and pill buttons', () => {
+test('reduces the height and font size of mini and pill buttons', () => {
   expect(styles({ mini: true })).toMatchObject({
     button: { minHeight: 32, borderRadius: 4 },
     text: { fontSize: 14 },

@@ -85,7 +85,7 @@ export function Button({
       aria-disabled={disabled}
       aria-busy={loading}
     >
-      {/* Android sends no touches to a view with `aria-disabled`, so this child view receives them instead. */}
+      {/* Android dispatches no touches to a view with `aria-disabled`, so this child view receives them. */}
       {handleDisabledPress && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}
       {loading && (

@@ -3,14 +3,14 @@ import { isEmpty } from '@/core/json';
 import { SystemSettingService } from '@/core/settings';
 import { color, createStyleFactory } from '@/theme';
 
-interface SystemColors {
+interface SystemButtonColors {
   COLOR_BUTTON_BG?: string;
   COLOR_BUTTON_BORDER?: string;
   COLOR_BUTTON_TEXT?: string;
 }
 
 /** Returns the theme's button colours, or the build's default colours until the theme has loaded. */
-function getDefaultColors(): SystemColors {
+function getDefaultColors(): SystemButtonColors {
   if (isEmpty(SystemSettingService.getThemeConfig('variables'))) {
     return {
       COLOR_BUTTON_BG: __CONF__.DEFAULT_COLOR_BUTTON_BG,
@@ -26,7 +26,7 @@ function getDefaultColors(): SystemColors {
 }
 
 /** Styles for buttons on system screens, which can open before the theme has loaded. */
-export const systemButtonStyles = createStyleFactory((colors: SystemColors = {}) => {
+export const systemButtonStyles = createStyleFactory((colors: SystemButtonColors = {}) => {
   const defaultColors = getDefaultColors();
   return {
     button: {

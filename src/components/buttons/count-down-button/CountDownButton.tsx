@@ -17,7 +17,8 @@ export interface CountDownButtonProps extends ButtonProps {
 }
 
 /**
- * Stays disabled after each use until a countdown ends. Used for buttons that send an SMS code, for example.
+ * A button that is disabled during a countdown, for example to limit how often customers can request an SMS
+ * code.
  */
 export function CountDownButton({
   from = 60,

@@ -17,15 +17,15 @@ const items = [
   { key: 'water', label: 'Water', icon: 'IconGift', IconComponent: () => <Text>Glass</Text>, onPress },
   { key: 'bill', label: 'Bill', icon: 'IconGift' },
 ];
-const listeners: { focus?: () => void; blur?: () => void } = {};
+const navigatorListeners: { focus?: () => void; blur?: () => void } = {};
 const fakeNavigator = {
   isFocused: () => true,
   onFocus: (listener: () => void) => {
-    listeners.focus = listener;
+    navigatorListeners.focus = listener;
     return () => {};
   },
   onBlur: (listener: () => void) => {
-    listeners.blur = listener;
+    navigatorListeners.blur = listener;
     return () => {};
   },
 } as unknown as Navigator;
@@ -60,14 +60,14 @@ test('opens and closes only when its parent changes `open`', () => {
 test('removes its overlay even if another screen opens during the closing animation', () => {
   render(createMenu({ open: true }));
   screen.rerender(createMenu({ open: false }));
-  act(() => listeners.blur?.());
+  act(() => navigatorListeners.blur?.());
   act(() => jest.advanceTimersByTime(400));
-  act(() => listeners.focus?.());
+  act(() => navigatorListeners.focus?.());
   expect(screen.toJSON()).toMatchObject({ props: { pointerEvents: 'box-none' } });
 
   // An open menu on a covered screen must not handle the back button.
   screen.rerender(createMenu({ open: true }));
-  act(() => listeners.blur?.());
+  act(() => navigatorListeners.blur?.());
   expect(pressBack()).toBe(false);
 });
 

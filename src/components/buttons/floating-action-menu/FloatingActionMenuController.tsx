@@ -14,8 +14,8 @@ export interface FloatingActionMenuProps {
    */
   open?: boolean;
   /**
-   * Keeps the menu visible while another screen covers the one that renders it. The parent must unmount the
-   * menu on screens where it doesn't belong.
+   * Keeps the menu visible while another screen covers the menu's own screen. The parent must unmount the
+   * menu when a screen opens that shouldn't show it.
    */
   ignoresFocus?: boolean;
   onRequestOpen?: () => void;

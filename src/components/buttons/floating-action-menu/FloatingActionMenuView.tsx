@@ -40,10 +40,7 @@ export function FloatingActionMenuView(props: FloatingActionMenuViewProps) {
   );
 }
 
-/**
- * Renders the menu inside the portal, where the bottom safe-area inset is available. Inside a tab screen,
- * this inset is 0.
- */
+/** Must be rendered inside the portal to get the bottom safe-area inset, which is 0 inside tab screens. */
 function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMenuViewProps) {
   const { bottom } = useWindow().insets;
   const sheet = styles({ bottom });

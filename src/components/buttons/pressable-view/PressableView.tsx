@@ -28,7 +28,7 @@ export interface PressableViewProps extends Omit<PressableProps, 'children' | 's
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
   activeStyle?: StyleProp<ViewStyle>;
-  /** Extends the touch area. By default, it is enlarged to at least 44 × 44 points. */
+  /** Extends the touch area, which is at least 44 × 44 points by default. */
   hitSlop?: number | Insets;
   ref?: Ref<ViewInstance>;
 }
@@ -38,8 +38,8 @@ export interface PressableViewProps extends Omit<PressableProps, 'children' | 's
 const NO_STACKING_CONTEXT = device.os === 'web' && ({ zIndex: 'auto' } as object);
 
 /**
- * The key that activates a control, by role. react-native-web handles Space only for buttons, and Enter on
- * links only if they have an `href`.
+ * Keys that activate controls, by role. Needed because react-native-web handles Space only for buttons, and
+ * Enter on links only if they have an `href`.
  */
 const ACTIVATION_KEYS: Partial<Record<string, string>> = {
   checkbox: ' ',
@@ -65,8 +65,10 @@ function moveRadioSelection(event: KeyboardEvent) {
   // Skip keys that an option list has already handled. In these lists, arrow keys only move the focus,
   // because selecting an option would close the list.
   if (!step || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
-  const group = (event.currentTarget as HTMLElement).closest('[role=radiogroup]');
-  const radios = [...(group?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])') ?? [])];
+  const radioGroup = (event.currentTarget as HTMLElement).closest('[role=radiogroup]');
+  const radios = [
+    ...(radioGroup?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])') ?? []),
+  ];
   if (!radios.length) return;
   event.preventDefault();
   const nextIndex = radios.indexOf(event.currentTarget as HTMLElement) + step;

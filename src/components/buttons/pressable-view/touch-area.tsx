@@ -4,18 +4,18 @@ import { device } from '@/platform/device';
 
 const MINIMUM_TOUCH_SIZE = 44;
 
-/** Measures a view on phones. Returns the `hitSlop` that extends its touch area to 44 × 44 points. */
+/** Returns a layout handler and the `hitSlop` that extends a small view's touch area to 44 × 44 points. */
 export function useMinimumHitSlop(onLayout?: ((event: LayoutChangeEvent) => void) | null) {
-  const [reach, setMinimumHitSlop] = useState<Insets>();
-  const measure = (event: LayoutChangeEvent) => {
+  const [minimumHitSlop, setMinimumHitSlop] = useState<Insets>();
+  const measureView = (event: LayoutChangeEvent) => {
     const { width, height } = event.nativeEvent.layout;
     const x = Math.max(0, (MINIMUM_TOUCH_SIZE - width) / 2);
     const y = Math.max(0, (MINIMUM_TOUCH_SIZE - height) / 2);
-    if (x !== (reach?.left ?? 0) || y !== (reach?.top ?? 0))
+    if (x !== (minimumHitSlop?.left ?? 0) || y !== (minimumHitSlop?.top ?? 0))
       setMinimumHitSlop({ top: y, right: x, bottom: y, left: x });
     onLayout?.(event);
   };
-  return { minimumHitSlop: reach, measureView: measure };
+  return { minimumHitSlop, measureView };
 }
 
 /** Extends the touch area with an invisible child in browsers, which do not support `hitSlop`. */

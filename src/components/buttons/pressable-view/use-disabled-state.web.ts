@@ -1,7 +1,10 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { PressableProps, ViewInstance } from 'react-native';
 
-/** Makes disabled controls behave the same in browsers as on phones. */
+/**
+ * Lets a control keep the focus when it is disabled, and sets `aria-disabled` on controls that can still be
+ * pressed.
+ */
 export function useDisabledState(
   ref: Ref<ViewInstance> | undefined,
   { disabled, 'aria-disabled': isAriaDisabled }: Pick<PressableProps, 'disabled' | 'aria-disabled'>,

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const text = {
+  const textStyle = {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 15,
     lineHeight: 21,
@@ -20,9 +20,9 @@ export default createStyleFactory(() => {
     rowPressed: { opacity: 0.85 },
     content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
     textColumn: { flex: 1, justifyContent: 'center', paddingTop: 19, paddingBottom: 16 },
-    title: { ...text, color: color('card.title') },
+    title: { ...textStyle, color: color('card.title') },
     disabled: { opacity: 0.5 },
-    subtitle: { ...text, color: color('card.subtitle') },
+    subtitle: { ...textStyle, color: color('card.subtitle') },
     accessory: { width: 24, alignItems: 'center', justifyContent: 'center' },
   };
 });

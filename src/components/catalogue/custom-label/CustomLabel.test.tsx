@@ -25,9 +25,9 @@ test.each<[string, CustomLabelProps, string[]]>([
   ['shows the labels for the first position by default', {}, ['Label 1', 'Label 3', 'Label 4']],
   ['limits the number of labels', { maxNoOfCustomLabel: 2, stockLevel: 3 }, ['Label 1', 'Label 3']],
   ['shows only the labels for the given position', { frontendPosition: '2', stockLevel: null }, ['Label 2']],
-  ['replaces all labels when the product is sold out', { stockLevel: 0 }, ['Sold Out']],
+  ['shows only the sold-out label when the product is sold out', { stockLevel: 0 }, ['Sold Out']],
   [
-    'shows the sold-out label after the others if it must not replace them',
+    'appends the sold-out label if it must not replace the other labels',
     { stockLevel: 0, maxNoOfCustomLabel: 1, soldOutLabelOverrideAllExistingLabels: false },
     ['Label 1', 'Sold Out'],
   ],

@@ -13,8 +13,8 @@ export interface FavouriteButtonProps {
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   /**
-   * Applied if the product is a favourite, not while the button is pressed. The same applies to
-   * `activeIconStyle`.
+   * Applied while the product is a favourite, not while the button is pressed. `activeIconStyle` works the
+   * same way.
    */
   activeStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;

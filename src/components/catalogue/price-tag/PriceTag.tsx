@@ -17,15 +17,16 @@ export interface PriceTagProps extends ViewProps {
   /** The currency of the prices. Defaults to the shop's first currency. */
   currencyCode?: string | null;
   /**
-   * Whether screen readers announce this as the unit price or the line total. Set this where both are shown.
+   * Whether screen readers announce this as the unit price or the line total. Set this where both prices are
+   * shown.
    */
   priceOf?: 'piece' | 'line';
   align?: 'left' | 'right';
   prefix?: string | null;
   suffix?: string | null;
-  /** Replaces a price of zero if the item costs loyalty points. */
+  /** Shown instead of a price of zero if the item costs only loyalty points. */
   sellLoyaltyPointsOnlySellPricePlaceholder?: string | null;
-  /** Replaces a price of zero if the item costs no loyalty points. */
+  /** Shown instead of a price of zero if the item costs no loyalty points. */
   sellPriceZeroPlaceholder?: string | null;
   labelStyle?: StyleProp<ViewStyle>;
   labelTextStyle?: StyleProp<TextStyle>;
@@ -39,9 +40,9 @@ export interface PriceTagProps extends ViewProps {
 
 /**
  * Shows the price before a discount. Screen readers announce it as the former price, because they don't
- * mention that it is struck through.
+ * announce the strikethrough.
  */
-export const FormerPrice = ({ price, style }: { price: string; style: StyleProp<TextStyle> }) => (
+export const OriginalPrice = ({ price, style }: { price: string; style: StyleProp<TextStyle> }) => (
   <Text spokenText={t('ui.accessibility.formerPrice', { price })} style={style}>
     {price}
   </Text>
@@ -98,7 +99,7 @@ export function PriceTag({
           </>
         )}
         {Number(originalPrice) > 0 && (
-          <FormerPrice
+          <OriginalPrice
             price={PriceFormatService.f(originalPrice as Amount, { code })}
             style={[sheet.originalPrice, originalPriceTextStyle]}
           />

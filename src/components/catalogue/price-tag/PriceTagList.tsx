@@ -25,7 +25,7 @@ export function PriceTagList({ items, style, dividerStyle }: PriceTagListProps) 
   const isWrapped = heights.tag > 0 && heights.list > 1.9 * heights.tag;
   // Reserve the space of the hidden dividers. Otherwise, the tags would fit on one line again, and the layout
   // would keep switching.
-  const dividerSpace = isWrapped && { paddingHorizontal: ((tags.length - 1) * DIVIDER_WIDTH) / 2 };
+  const hiddenDividerPadding = isWrapped && { paddingHorizontal: ((tags.length - 1) * DIVIDER_WIDTH) / 2 };
   // Don't measure a single tag, which never wraps. This speeds up long product lists.
   const needsMeasuring = tags.length > 1;
 
@@ -33,7 +33,7 @@ export function PriceTagList({ items, style, dividerStyle }: PriceTagListProps) 
     <View
       // Remount the view when measuring starts. In browsers, `onLayout` only works if it is set on mount.
       key={needsMeasuring ? 'several' : 'one'}
-      style={[styles().list, style, dividerSpace]}
+      style={[styles().list, style, hiddenDividerPadding]}
       onLayout={needsMeasuring ? createLayoutHandler('list') : undefined}
     >
       {tags.map((tag, index) => (

@@ -1,2 +1,2 @@
-export { FormerPrice, PriceTag, type PriceTagProps } from './PriceTag';
+export { OriginalPrice, PriceTag, type PriceTagProps } from './PriceTag';
 export { PriceTagList, type PriceTagListProps } from './PriceTagList';

@@ -65,7 +65,7 @@ test.each<[string, PriceTagProps, string[]]>([
   );
 });
 
-test('announces the unit of loyalty points, which is only visible as an icon', () => {
+test('announces the unit of loyalty points, which is shown as an icon', () => {
   render(<PriceTag sellLoyaltyPoints={1200} sellPrice={5} />);
   expect(screen.getByText('1,200 + ')).toHaveAccessibleName('1,200 pts + ');
 });

@@ -1,7 +1,7 @@
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(({ align = 'left' }: { align?: 'left' | 'right' } = {}) => {
-  const price = {
+  const priceStyle = {
     fontSize: 14,
     lineHeight: 14,
     color: color('productPrice.price'),
@@ -25,8 +25,8 @@ export default createStyleFactory(({ align = 'left' }: { align?: 'left' | 'right
       transform: [{ translateY: -3 }],
     },
     icon: { width: 14, height: 14, alignSelf: 'center', color: color('productPrice.price') },
-    price,
-    originalPrice: { ...price, fontSize: 12, lineHeight: 12, textDecorationLine: 'line-through' },
+    price: priceStyle,
+    originalPrice: { ...priceStyle, fontSize: 12, lineHeight: 12, textDecorationLine: 'line-through' },
     tag: { maxWidth: '100%' },
     list: { flexDirection: 'row', alignItems: 'center' },
     divider: {

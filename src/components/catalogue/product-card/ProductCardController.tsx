@@ -16,7 +16,7 @@ const getMaxNoOfCustomLabel = () =>
   );
 
 /**
- * Returns the selected colour and a function that selects another one. The selection resets when a list
+ * Returns the selected colour and a function that selects another colour. The selection resets when a list
  * reuses the card for another SKU.
  */
 function useSelectedColorOption(sku?: Sku | null) {

@@ -21,7 +21,7 @@ export interface ProductCardViewProps extends CardContents {
   onPressProductDetail: () => void;
 }
 
-const DEFAULT_SEQUENCE = ['customLabels', 'title', 'price', 'swatches'];
+const DEFAULT_CONTENT_SEQUENCE = ['customLabels', 'title', 'price', 'swatches'];
 
 const getImageUrl = (colorOption?: ColorOption | null) =>
   colorOption?.images?.length
@@ -40,7 +40,7 @@ export function ProductCardView({
 }: ProductCardViewProps) {
   const {
     colorOption,
-    contentSequence = DEFAULT_SEQUENCE,
+    contentSequence = DEFAULT_CONTENT_SEQUENCE,
     thumbnailNoImageApproach = 'placeholder',
     thumbnailPosition = themed('ui.productCard.thumbnail.position', 'top'),
     thumbnailRoundedCorners = themed('ui.productCard.thumbnail.roundedCorners', 15),

@@ -22,12 +22,12 @@ export interface CardContents extends CardOptions, Prices {
   onPressColorSwatch: (colorOption: ColorOption) => void;
 }
 
-type RenderPart = (
+type PartRenderer = (
   card: CardContents,
   sheet: ReturnType<typeof contentStyles>,
 ) => ReactElement | false | undefined;
 
-const partRenderers: Record<string, RenderPart> = {
+const partRenderers: Record<string, PartRenderer> = {
   customLabels: ({ product, stockLevel, maxNoOfCustomLabel, soldOutOverrideAllLabels }, sheet) =>
     (Boolean(product?.activeCustomLabels?.length) || stockLevel <= 0) && (
       <CustomLabel

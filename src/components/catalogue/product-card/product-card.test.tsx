@@ -168,7 +168,8 @@ test('shows the sold-out label only if the product or its selected colour is out
     ),
   );
   expect(screen.queryByText('Sold Out')).toBeNull();
-  // If the SKU has no selling price, the card ignores its original price too and shows the product's prices.
+  // If the SKU has no selling price, the card shows the product's prices and ignores the SKU's original
+  // price.
   rerender(wrapInProvider(<ProductCard sku={{ ...vase, sellPrice: null, originalPrice: '999.0' }} />));
   expect(screen.getByText('$290.00')).toBeOnTheScreen();
   expect(screen.queryByText('$999.00')).toBeNull();

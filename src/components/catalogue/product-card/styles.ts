@@ -12,11 +12,11 @@ const MORE_COLORS_HEIGHT = 20;
 
 export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: ThumbnailOptions = {}) => {
   const isThumbnailAtSide = thumbnailPosition === 'left' || thumbnailPosition === 'right';
-  const overlay = color('card.thumbnail.overlay.background') ?? '';
+  const overlayColor = color('card.thumbnail.overlay.background') ?? '';
   return {
     card: { gap: GAP },
     // The thumbnail is rendered after the content, so that screen readers announce the product's name first.
-    // The reversed directions still show the thumbnail above or to the left of the content.
+    // Reverse the direction to show the thumbnail above or to the left of the content.
     upperBlock: isThumbnailAtSide
       ? {
           flexDirection: thumbnailPosition === 'right' ? 'row' : 'row-reverse',
@@ -58,7 +58,7 @@ export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thu
       height: MORE_COLORS_HEIGHT,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: addAlpha(overlay, '88'),
+      backgroundColor: addAlpha(overlayColor, '88'),
     },
     moreColorsText: { fontSize: 12, color: color('text') },
   };
@@ -71,7 +71,7 @@ interface ContentOptions {
 
 export const contentStyles = createStyleFactory(({ align = 'center', size = 14 }: ContentOptions = {}) => {
   const justifyContent = ({ left: 'flex-start', right: 'flex-end' } as const)[align as 'left'] ?? 'center';
-  const text = {
+  const textStyle = {
     fontFamily: ThemeConst.fontFamilyProductSubtitle,
     fontSize: 12,
     textAlign: align,
@@ -90,7 +90,7 @@ export const contentStyles = createStyleFactory(({ align = 'center', size = 14 }
       textAlign: align,
       color: color('card.title'),
     },
-    text,
+    text: textStyle,
     price: {
       fontSize: size * 0.857,
       lineHeight: Math.max(14, size),

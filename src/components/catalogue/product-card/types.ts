@@ -2,7 +2,7 @@ import type { Sku } from '@/core/records';
 
 export type ContentPart = 'customLabels' | 'title' | 'price' | 'details' | 'variantsName' | 'swatches';
 
-/** The options that a list sets for its cards, mostly from the theme. */
+/** Options that a product list passes to all of its cards. Most of them come from the theme. */
 export interface CardOptions {
   priceLoading?: boolean;
   /** The parts of the card in display order. Unknown names are ignored. */

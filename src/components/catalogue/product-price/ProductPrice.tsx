@@ -36,7 +36,7 @@ export function ProductPrice({
   if (price === null || discountPrice === null) return null;
   const isReduced = compareAmounts(discountPrice, price) < 0;
   const { plain, plainReduced, plainOriginal } = styles();
-  const formerPrice = PriceFormatService.f(price);
+  const originalPrice = PriceFormatService.f(price);
   const currentPrice = [
     productQty > 0 && `${productQty} x `,
     PriceFormatService.f(isReduced ? discountPrice : price),
@@ -45,16 +45,19 @@ export function ProductPrice({
     .filter(Boolean)
     .join('');
   return (
-    // Set the screen reader label on the outer element, because phones announce nested text elements as one.
+    // Set the screen reader label on the outer element, because phones announce nested text as a single
+    // element.
     <Text
       style={style}
       spokenText={
-        isReduced ? `${t('ui.accessibility.formerPrice', { price: formerPrice })} ${currentPrice}` : undefined
+        isReduced
+          ? `${t('ui.accessibility.formerPrice', { price: originalPrice })} ${currentPrice}`
+          : undefined
       }
     >
       {isReduced && (
         <>
-          <Text style={[plainOriginal, originalPriceStyle, priceStyle]}>{formerPrice}</Text>
+          <Text style={[plainOriginal, originalPriceStyle, priceStyle]}>{originalPrice}</Text>
           {priceSeparator}
         </>
       )}

@@ -6,12 +6,12 @@ export interface Prices {
   sellPrice?: Amount;
   sellLoyaltyPoints?: Amount;
   originalPrice?: Amount;
-  /** If neither this nor any SKU specifies a currency, prices are shown in the shop's first currency. */
+  /** The currency of these prices. If it is missing, prices are shown in the shop's first currency. */
   currencyCode?: string | null;
 }
 
 export interface LowestPrices extends Prices {
-  /** The price for customers of the given rank. */
+  /** The lowest member price for the customer's rank. */
   memberPrice?: Amount;
   /** The price of the cheapest bundle, if the product is sold in bundles. */
   minimumBundlePrice?: Amount;

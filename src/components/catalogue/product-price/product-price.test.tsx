@@ -103,7 +103,7 @@ test('shows a reduced price in the sale colour', () => {
   expect(screen.getByText('$80.00')).toHaveStyle({ color: color('productPrice.price') });
 });
 
-test('announces the former price and the reduced price together', () => {
+test('announces the original price and the reduced price as a single text', () => {
   const { rerender } = render(
     <ProductPrice price="100" discountPrice="80" productQty={2} priceSeparator=" | " />,
   );

@@ -1,7 +1,7 @@
 import { color, createStyleFactory, ThemeConst, ThemeStyles } from '@/theme';
 
 export default createStyleFactory(() => {
-  const plain = {
+  const plainStyle = {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 10,
     lineHeight: 18,
@@ -13,10 +13,10 @@ export default createStyleFactory(() => {
     tags: { flexWrap: 'wrap', rowGap: 4 },
     price: { fontSize: 14, lineHeight: 14, color: color('productPrice.price') },
     reducedPrice: { color: color('productPrice.discountPrice') },
-    plain,
-    plainReduced: { ...plain, color: color('productPrice.discountPrice') },
+    plain: plainStyle,
+    plainReduced: { ...plainStyle, color: color('productPrice.discountPrice') },
     plainOriginal: {
-      ...plain,
+      ...plainStyle,
       fontSize: ThemeStyles.productPrice.fontSize * 0.75,
       lineHeight: 16,
       textDecorationLine: 'line-through',

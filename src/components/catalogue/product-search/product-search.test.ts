@@ -25,13 +25,17 @@ beforeEach(async () => {
 
 async function renderSearch(initialProps: ProductSearchOptions) {
   const hook = renderHook((options: ProductSearchOptions) => useProductSearch(options), { initialProps });
-  const found = () => hook.result.current;
-  const settled = () =>
+  const getSearch = () => hook.result.current;
+  const waitUntilLoaded = () =>
     waitFor(() => {
-      expect([found().status, found().reloading, found().siblingsSkusLoading]).toEqual(['ready', false, []]);
-      expect(found().totalCount).toBeDefined();
+      expect([getSearch().status, getSearch().reloading, getSearch().siblingsSkusLoading]).toEqual([
+        'ready',
+        false,
+        [],
+      ]);
+      expect(getSearch().totalCount).toBeDefined();
     });
-  return { ...hook, getSearch: found, waitUntilLoaded: settled };
+  return { ...hook, getSearch, waitUntilLoaded };
 }
 
 test('loads the sibling products of a whole page with a single request', async () => {

@@ -9,7 +9,7 @@ export interface SiblingPrices {
   loadingIds: readonly number[];
 }
 
-export const NO_SIBLINGS: SiblingPrices = { skus: [], loadingIds: [] };
+export const NO_SIBLING_PRICES: SiblingPrices = { skus: [], loadingIds: [] };
 
 const getSiblingCodes = ({ product }: Sku) => product?.meta?.siblingsProductCodes?.filter(Boolean) ?? [];
 
@@ -30,11 +30,11 @@ async function fetchSiblings(code: string[], scope: ReturnType<typeof newRequest
 }
 
 /**
- * Creates a loader for the prices of sibling products. A product card shows the lowest price among all
- * siblings.
+ * Creates a loader for the prices of sibling products, because a product card shows the lowest price among
+ * its siblings.
  */
 export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => void) {
-  let prices = NO_SIBLINGS;
+  let prices = NO_SIBLING_PRICES;
   // Use a separate scope for every page, so that a new page does not cancel the price request for the
   // previous page.
   let scopes: ReturnType<typeof newRequestScope>[] = [];
@@ -65,12 +65,12 @@ export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => vo
     reset() {
       for (const scope of scopes) scope.close();
       scopes = [];
-      if (prices !== NO_SIBLINGS) updatePrices(NO_SIBLINGS);
+      if (prices !== NO_SIBLING_PRICES) updatePrices(NO_SIBLING_PRICES);
     },
   };
 }
 
-/** Returns the loaded SKUs that belong to the product's siblings. */
+/** Returns the loaded SKUs that belong to sibling products of the given SKU. */
 export function findSiblings(sku: Sku, skus: readonly Sku[]): readonly Sku[] {
   const codes = getSiblingCodes(sku);
   return codes.length ? skus.filter(({ product }) => codes.includes(product?.code ?? '')) : [];

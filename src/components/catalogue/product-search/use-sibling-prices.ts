@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { Sku } from '@/core/records';
-import { createSiblingPriceLoader, findSiblings, NO_SIBLINGS } from './sibling-prices';
+import { createSiblingPriceLoader, findSiblings, NO_SIBLING_PRICES } from './sibling-prices';
 
 /** Provides the sibling prices for product cards. Call `load` with every page of products. */
 export function useSiblingPrices() {
-  const [prices, setPrices] = useState(NO_SIBLINGS);
+  const [prices, setPrices] = useState(NO_SIBLING_PRICES);
   const [{ load, reset }] = useState(() => createSiblingPriceLoader(setPrices));
   useEffect(() => reset, [reset]);
   const { skus, loadingIds } = prices;

@@ -8,7 +8,7 @@ export interface ProductTitleProps {
   style?: StyleProp<ViewStyle>;
   /** The maximum number of lines for each part of the title. */
   numberOfLines?: number;
-  /** One style for each part of the title. Parts without their own style use the first one. */
+  /** One style for each part of the title. Parts without their own style use the first style. */
   titleStyle?: readonly StyleProp<TextStyle>[];
   ellipsizeMode?: TextProps['ellipsizeMode'];
 }

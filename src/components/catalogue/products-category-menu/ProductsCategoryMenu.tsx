@@ -67,21 +67,21 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
   const [tabLayouts, setTabLayouts] = useState<Record<string, LayoutRectangle>>({});
   const selectedTab = selected === null ? undefined : (selected ?? categories[0]);
   const tabLayout = tabLayouts[selectedTab?.code ?? ''];
-  const selectedLayout = selectedTab && tabLayout;
+  const selectedTabLayout = selectedTab && tabLayout;
 
   const screenWidth = ScreenWidth();
   useEffect(() => {
-    if (selectedLayout)
+    if (selectedTabLayout)
       scrollViewRef.current?.scrollTo({
-        x: Math.max(0, getCentredScrollOffset(selectedLayout, screenWidth)),
+        x: Math.max(0, getCentredScrollOffset(selectedTabLayout, screenWidth)),
         animated: true,
       });
-  }, [selectedLayout, screenWidth]);
+  }, [selectedTabLayout, screenWidth]);
 
   return (
     <View style={styles().container}>
       <HorizontalScrollView ref={scrollViewRef} contentContainerStyle={styles().content} role="tablist">
-        <Highlight tabLayout={selectedLayout} />
+        <Highlight tabLayout={selectedTabLayout} />
         {categories.map((category) => {
           const key = category.code ?? '';
           return (

@@ -10,11 +10,11 @@ import { type CategoryTab, ProductsCategoryMenu } from './ProductsCategoryMenu';
 import { ProductsCategoryMenuLoader } from './ProductsCategoryMenuLoader';
 
 export interface ProductsCategoryMenuControllerProps {
-  /** The filters of the product list. The menu shows the subcategories of their department or category. */
+  /** The filters of the product list. The menu shows subcategories of the filtered department or category. */
   filters?: RouteFilters;
   /**
-   * The selected category, or null if no tab should be highlighted because another filter sets the
-   * categories.
+   * The selected category. Set this to null to highlight no tab if a category from the filter modal overrides
+   * the tabs.
    */
   selected?: CategoryTab | null;
   /** Called without a category when the customer selects the tab for all products. */

@@ -1,7 +1,7 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const name = {
+  const nameStyle = {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 14,
     textAlign: 'center',
@@ -14,8 +14,8 @@ export default createStyleFactory(() => {
     highlight: { position: 'absolute', left: 0, top: 9, bottom: 9 },
     pill: { height: 26, borderRadius: 13, backgroundColor: color('menu.item.activeIndicator') },
     tab: { height: 26, paddingHorizontal: 12, justifyContent: 'center' },
-    name,
-    activeName: { ...name, fontWeight: 'bold', color: color('menu.item.textInverse') },
+    name: nameStyle,
+    activeName: { ...nameStyle, fontWeight: 'bold', color: color('menu.item.textInverse') },
     overlay: { position: 'absolute', left: 0, right: 0 },
     loader: { height: 44 },
   };

@@ -2,7 +2,10 @@ import { render, screen } from '@testing-library/react-native';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { ProductsLoadingView, type ProductsLoadingViewProps } from '.';
 
-/** Returns the horizontal positions of the first card's text bars, and the total number of skeletons. */
+/**
+ * Renders the view. Returns the horizontal positions of the first card's text bars, and the total number of
+ * skeletons.
+ */
 function renderSkeletons(props: ProductsLoadingViewProps) {
   render(<ProductsLoadingView {...props} />);
   const skeletons = screen.UNSAFE_getAllByType(Skeleton).map((skeleton) => skeleton.props.bars);

@@ -32,14 +32,14 @@ export function ProductsLoadingView({
   thumbnailPosition = 'top',
   thumbnailNoImageApproach = 'placeholder',
 }: ProductsLoadingViewProps) {
-  const length = typeof totalItemCount === 'number' ? totalItemCount : numberOfColumns * 3;
-  const keys = Array.from({ length }, (_, index) => `product_loading_item_${index}`);
-  const ratio = parseAspectRatio(SystemSettingService.getThemeConfig('ratioPlp', '1:1'));
+  const cardCount = typeof totalItemCount === 'number' ? totalItemCount : numberOfColumns * 3;
+  const cardKeys = Array.from({ length: cardCount }, (_, index) => `product_loading_item_${index}`);
+  const imageAspectRatio = parseAspectRatio(SystemSettingService.getThemeConfig('ratioPlp', '1:1'));
   const isThumbnailBesideText = thumbnailPosition === 'left' || thumbnailPosition === 'right';
   const isThumbnailAfterText = thumbnailPosition === 'bottom' || thumbnailPosition === 'right';
-  const sheet = styles({ isThumbnailBesideText, ratio });
-  const grid = productGridStyles(numberOfColumns);
-  const bars = createTextBars(contentTextAlign);
+  const sheet = styles({ isThumbnailBesideText, imageAspectRatio });
+  const gridStyles = productGridStyles(numberOfColumns);
+  const textBars = createTextBars(contentTextAlign);
   const thumbnail = thumbnailNoImageApproach === 'placeholder' && (
     <View style={sheet.thumbnail}>
       <Skeleton style={sheet.image} />
@@ -48,15 +48,15 @@ export function ProductsLoadingView({
 
   return (
     <View
-      style={[grid.list, sheet.list]}
+      style={[gridStyles.list, sheet.list]}
       accessible
       role="progressbar"
       aria-label={t('ui.accessibility.loading')}
     >
-      {keys.map((key) => (
-        <View key={key} style={[grid.cell, grid.column, sheet.card]}>
+      {cardKeys.map((key) => (
+        <View key={key} style={[gridStyles.cell, gridStyles.column, sheet.card]}>
           {!isThumbnailAfterText && thumbnail}
-          <Skeleton style={sheet.text} bars={bars} />
+          <Skeleton style={sheet.text} bars={textBars} />
           {isThumbnailAfterText && thumbnail}
         </View>
       ))}

@@ -2,15 +2,14 @@ import { createStyleFactory } from '@/theme';
 
 interface StyleOptions {
   isThumbnailBesideText?: boolean;
-  /** The image's aspect ratio. */
-  ratio?: number;
+  imageAspectRatio?: number;
 }
 
-export default createStyleFactory(({ isThumbnailBesideText, ratio = 1 }: StyleOptions = {}) => ({
+export default createStyleFactory(({ isThumbnailBesideText, imageAspectRatio = 1 }: StyleOptions = {}) => ({
   list: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   card: { flexDirection: isThumbnailBesideText ? 'row' : 'column', justifyContent: 'space-between' },
   thumbnail: isThumbnailBesideText ? { width: '20%', paddingTop: 5 } : {},
-  image: { width: '100%', aspectRatio: ratio },
+  image: { width: '100%', aspectRatio: imageAspectRatio },
   text: { width: isThumbnailBesideText ? '75%' : '100%', height: 120 },
 }));
 
@@ -18,6 +17,6 @@ export default createStyleFactory(({ isThumbnailBesideText, ratio = 1 }: StyleOp
 export const productGridStyles = createStyleFactory((columns: number) => ({
   list: { paddingHorizontal: 16 - 16 / columns },
   cell: { paddingHorizontal: 16 / columns, paddingBottom: 16 },
-  /** The column width. Omit this in list components, which set the width themselves. */
+  /** The column width. Don't apply it in list components, which set the width themselves. */
   column: { width: `${100 / columns}%` },
 }));

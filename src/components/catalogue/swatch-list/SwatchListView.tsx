@@ -25,10 +25,10 @@ export const SwatchListView = memo(function SwatchListView({
   const scrollViewRef = useRef<ScrollViewInstance>(null);
   const colorOptions = product?.colorOptions ?? [];
   const selectedIndex = colorOptions.findIndex(({ id }) => id === selectedColorOption?.id);
-  const ratio = ratioToDecimal(SystemSettingService.getThemeConfig('ratioThumbnail', '1:1'));
+  const swatchRatio = ratioToDecimal(SystemSettingService.getThemeConfig('ratioThumbnail', '1:1'));
 
   /**
-   * Scrolls to a swatch, but keeps half of the previous swatch visible. This shows that the list also scrolls
+   * Scrolls to a swatch. Keeps half of the previous swatch visible, as a hint that the list also scrolls
    * back.
    */
   const scrollToSwatch = (index: number, animated: boolean) =>
@@ -61,7 +61,7 @@ export const SwatchListView = memo(function SwatchListView({
             source={getSwatchUrl(colorOption)}
             style={[
               styles().swatch,
-              { height: SWATCH_WIDTH / ratio },
+              { height: SWATCH_WIDTH / swatchRatio },
               index === selectedIndex && styles().selected,
             ]}
           />

@@ -1,7 +1,10 @@
 import { getSwatchUrl } from '.';
 
-/** Decodes the data URL as Base64, because expo-image always does so on Android (Base64DataFetcher.kt). */
-const getSvg = (hexValue?: string | null) => atob(getSwatchUrl({ id: 1, hexValue }).split(',')[1]!);
+/**
+ * Returns the SVG of a swatch. Decodes the data URL as Base64, as expo-image does on Android
+ * (Base64DataFetcher.kt).
+ */
+const getSwatchSvg = (hexValue?: string | null) => atob(getSwatchUrl({ id: 1, hexValue }).split(',')[1]!);
 
 test('prefers the portrait swatch image over the square one', () => {
   const versions = { mobileThumbSquare: 'square' };
@@ -18,6 +21,6 @@ test.each([
   [null, "fill='#d1d3d4'"],
   ["red'/><script>", "fill='#d1d3d4'"],
 ])('converts the hex value %p into an SVG with %s', (hexValue, attributes) => {
-  expect(getSvg(hexValue)).toContain(attributes);
-  expect(getSvg(hexValue)).toMatch(/^<svg [^<>]*><rect [^<>]*\/><\/svg>$/);
+  expect(getSwatchSvg(hexValue)).toContain(attributes);
+  expect(getSwatchSvg(hexValue)).toMatch(/^<svg [^<>]*><rect [^<>]*\/><\/svg>$/);
 });

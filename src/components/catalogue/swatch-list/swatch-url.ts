@@ -16,11 +16,11 @@ export const getSwatchColor = (hexValue?: string | null) =>
  */
 function createSwatchDataUrl(hexValue?: string | null) {
   const color = getSwatchColor(hexValue);
-  const stroke = isNearlyWhite(color) ? "stroke='#d7d7d7' stroke-width='1'" : "stroke='none'";
+  const strokeAttributes = isNearlyWhite(color) ? "stroke='#d7d7d7' stroke-width='1'" : "stroke='none'";
   const markup =
     "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 48 52' preserveAspectRatio='none'>" +
-    `<rect width='48' height='52' fill='${color}' ${stroke}/></svg>`;
-  // Encode the SVG as Base64, because Android decodes every data URL as Base64.
+    `<rect width='48' height='52' fill='${color}' ${strokeAttributes}/></svg>`;
+  // Encode the SVG as Base64, because expo-image decodes every data URL as Base64 on Android.
   return `data:image/svg+xml;base64,${btoa(markup)}`;
 }
 

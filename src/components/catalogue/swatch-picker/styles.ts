@@ -9,7 +9,7 @@ interface StyleOptions {
 }
 
 export default createStyleFactory(({ color = WHITE, isSelected = false }: StyleOptions = {}) => {
-  // Pale colours need a border, because they are hard to see on the page.
+  // Give pale colours a contrasting border, because they are hard to see on the page.
   const isPale = [WHITE, FALLBACK_SWATCH_COLOR].includes(color.toLowerCase());
   const borderColor = isPale ? themeColor('swatchPicker.borderForWhite') : color;
   return {

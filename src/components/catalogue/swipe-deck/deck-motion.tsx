@@ -24,7 +24,7 @@ export function useDeckMotion(options: DeckOptions) {
   const { startMove, finishMove, isBusy } = useMoves(options);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
-  const undo = useSharedValue(0);
+  const undoProgress = useSharedValue(0);
   // The index of the top card. Update it in the same frame in which the card's offset is reset. Otherwise,
   // the swiped card would briefly reappear.
   const topIndex = useSharedValue(currentIndex);
@@ -34,23 +34,27 @@ export function useDeckMotion(options: DeckOptions) {
     if (!isBusy) isMoving.value = false;
   }, [topIndex, isMoving, currentIndex, isBusy]);
 
-  const animate = (move: Move, fromY: number) => {
+  const animateMove = (move: Move, fromY: number) => {
     'worklet';
     isMoving.value = true;
     const targetPose = getTargetPose(move, fromY, width);
-    const timing = { duration: MOVE_DURATION };
+    const timingConfig = { duration: MOVE_DURATION };
     const onEnd = (isFinished?: boolean) => {
       'worklet';
       if (!isFinished) return;
       topIndex.value += move === 'undo' ? -1 : 1;
       x.value = 0;
       y.value = 0;
-      undo.value = 0;
+      undoProgress.value = 0;
       scheduleOnRN(finishMove);
     };
-    y.value = withTiming(targetPose.y, timing);
-    undo.value = withTiming(targetPose.undo, timing, move === 'undo' ? onEnd : undefined);
-    x.value = withTiming(targetPose.x, timing, move === 'undo' ? undefined : onEnd);
+    y.value = withTiming(targetPose.y, timingConfig);
+    undoProgress.value = withTiming(
+      targetPose.undoProgress,
+      timingConfig,
+      move === 'undo' ? onEnd : undefined,
+    );
+    x.value = withTiming(targetPose.x, timingConfig, move === 'undo' ? undefined : onEnd);
   };
 
   const gesture = Gesture.Pan()
@@ -67,7 +71,7 @@ export function useDeckMotion(options: DeckOptions) {
       const move = isReleased ? getMove(translationX, width) : null;
       if (move) {
         scheduleOnRN(startMove, move);
-        animate(move, translationY);
+        animateMove(move, translationY);
       } else {
         x.value = withSpring(0, SNAP_BACK_SPRING);
         y.value = withSpring(0, SNAP_BACK_SPRING);
@@ -75,9 +79,9 @@ export function useDeckMotion(options: DeckOptions) {
     });
 
   const play = (move: Move) => {
-    if (!isMoving.value && startMove(move)) animate(move, 0);
+    if (!isMoving.value && startMove(move)) animateMove(move, 0);
   };
-  return { isBusy, play, values: { x, y, undo, topIndex, size, gesture } };
+  return { isBusy, play, values: { x, y, undoProgress, topIndex, size, gesture } };
 }
 
 type Props = MotionProps<ReturnType<typeof useDeckMotion>['values']>;
@@ -91,9 +95,9 @@ export const DragArea = ({ motion, style, children }: Props) => (
 );
 
 export function MovingCard({ motion, index, style, children }: Props & { index: number }) {
-  const { x, y, undo, topIndex, size } = motion.values;
+  const { x, y, undoProgress, topIndex, size } = motion.values;
   const cardStyle = useAnimatedStyle(() =>
-    getCardStyle(index - topIndex.value, { x: x.value, y: y.value, undo: undo.value }, size),
+    getCardStyle(index - topIndex.value, { x: x.value, y: y.value, undoProgress: undoProgress.value }, size),
   );
   return (
     <Animated.View pointerEvents="box-none" style={[style, cardStyle]}>

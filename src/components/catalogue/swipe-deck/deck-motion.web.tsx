@@ -13,7 +13,7 @@ import {
 import type { DeckOptions, MotionProps } from './types';
 import { useMoves } from './use-moves';
 
-const KEY_MOVES: Partial<Record<string, Move>> = { ArrowLeft: 'dislike', ArrowRight: 'like' };
+const MOVES_BY_KEY: Partial<Record<string, Move>> = { ArrowLeft: 'dislike', ArrowRight: 'like' };
 
 const createTransition = (transitionTimingFunction: string): object => ({
   transitionProperty: 'transform, opacity',
@@ -23,7 +23,7 @@ const createTransition = (transitionTimingFunction: string): object => ({
 const SWIPE_TRANSITION = createTransition('ease-out');
 const SNAP_BACK_TRANSITION = createTransition('cubic-bezier(0.3, 1.5, 0.6, 1)');
 // Keeps the browser from scrolling or selecting text during a drag.
-const DRAGGABLE: object = { touchAction: 'none', userSelect: 'none', WebkitUserSelect: 'none' };
+const DRAG_AREA_STYLE: object = { touchAction: 'none', userSelect: 'none', WebkitUserSelect: 'none' };
 
 /**
  * Animates the deck with CSS transitions, so that the web app doesn't have to load the gesture and animation
@@ -66,7 +66,7 @@ export function useDeckMotion(options: DeckOptions) {
         stateRef.current.canSwipe && Math.hypot(dx, dy) > MIN_DRAG_DISTANCE,
       onPanResponderGrant: () => setDragged(true),
       onPanResponderMove(_, { dx, dy }) {
-        if (stateRef.current.canSwipe) setState({ pose: { x: dx, y: dy, undo: 0 } });
+        if (stateRef.current.canSwipe) setState({ pose: { x: dx, y: dy, undoProgress: 0 } });
       },
       onPanResponderTerminationRequest: () => false,
       onPanResponderRelease: (_, { dx, dy }) => handleRelease(dx, dy),
@@ -76,7 +76,7 @@ export function useDeckMotion(options: DeckOptions) {
 
   useEffect(() => {
     const onKeyDown = ({ key, repeat, altKey, ctrlKey, metaKey }: KeyboardEvent) => {
-      const move = KEY_MOVES[key];
+      const move = MOVES_BY_KEY[key];
       // Ignore arrow keys with a modifier, because shortcuts such as Alt+Left navigate the browser history.
       if (move && stateRef.current.canSwipe && !(repeat || altKey || ctrlKey || metaKey))
         stateRef.current.play(move);
@@ -98,7 +98,7 @@ export const DragArea = ({ motion: { values }, style, children }: Props) => (
   <View
     {...values.panHandlers}
     pointerEvents={values.isDragged ? 'box-only' : 'auto'}
-    style={[style, DRAGGABLE]}
+    style={[style, DRAG_AREA_STYLE]}
   >
     {children}
   </View>

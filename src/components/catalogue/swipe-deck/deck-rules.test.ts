@@ -1,25 +1,25 @@
 import { getCardStyle, getDeckLayout, getFillOpacity, getMove, REST_POSE } from './deck-rules';
 
-const size = { width: 400, height: 800 };
+const deckSize = { width: 400, height: 800 };
 
 test.each([
   [200, null],
   [201, 'like'],
   [-200, null],
   [-201, 'dislike'],
-])('maps a swipe by %i points in a 400-point-wide deck to the move %s', (dx, move) => {
-  expect(getMove(dx, size.width)).toBe(move);
+])("ignores swipes up to half of the deck's width (%i of 400 points: %s)", (dx, move) => {
+  expect(getMove(dx, deckSize.width)).toBe(move);
 });
 
-test('tilts the top card, fades in the next card and fills the matching button during a drag', () => {
+test('tilts the top card, fades in the next card and fills the dislike button during a drag to the left', () => {
   const pose = { ...REST_POSE, x: -100, y: 30 };
-  expect(getCardStyle(0, pose, size).transform).toEqual([
+  expect(getCardStyle(0, pose, deckSize).transform).toEqual([
     { rotate: '-5deg' },
     { translateX: -100 },
     { translateY: 30 },
     { scale: 1 },
   ]);
-  expect([-1, 0, 1, 2].map((depth) => getCardStyle(depth, pose, size).opacity)).toEqual([0, 1, 0.5, 0]);
+  expect([-1, 0, 1, 2].map((depth) => getCardStyle(depth, pose, deckSize).opacity)).toEqual([0, 1, 0.5, 0]);
   expect([
     getFillOpacity('dislike', -100, 400),
     getFillOpacity('like', -100, 400),
@@ -28,7 +28,9 @@ test('tilts the top card, fades in the next card and fills the matching button d
 });
 
 test('returns the previous card to the top of the deck on undo', () => {
-  expect(getCardStyle(-1, { ...REST_POSE, undo: 1 }, size)).toEqual(getCardStyle(0, REST_POSE, size));
+  expect(getCardStyle(-1, { ...REST_POSE, undoProgress: 1 }, deckSize)).toEqual(
+    getCardStyle(0, REST_POSE, deckSize),
+  );
 });
 
 test('keeps the buttons from overlapping the card in a short window', () => {

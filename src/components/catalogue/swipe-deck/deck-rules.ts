@@ -4,7 +4,7 @@ export type Move = 'like' | 'dislike' | 'undo';
 export interface Pose {
   x: number;
   y: number;
-  undo: number;
+  undoProgress: number;
 }
 
 export interface Size {
@@ -12,9 +12,9 @@ export interface Size {
   height: number;
 }
 
-export const REST_POSE: Pose = { x: 0, y: 0, undo: 0 };
+export const REST_POSE: Pose = { x: 0, y: 0, undoProgress: 0 };
 export const MOVE_DURATION = 250;
-/** Drags that are shorter than this many points count as taps. */
+/** The distance in points from which a touch counts as a drag instead of a tap. */
 export const MIN_DRAG_DISTANCE = 4;
 
 /**
@@ -30,8 +30,8 @@ export function getMove(dx: number, width: number): Move | null {
 /** Returns the deck's pose at the end of a move. A swiped card keeps its vertical offset. */
 export function getTargetPose(move: Move, y: number, width: number): Pose {
   'worklet';
-  if (move === 'undo') return { x: 0, y: 0, undo: 1 };
-  return { x: (move === 'like' ? 1.2 : -1.2) * width, y, undo: 0 };
+  if (move === 'undo') return { x: 0, y: 0, undoProgress: 1 };
+  return { x: (move === 'like' ? 1.2 : -1.2) * width, y, undoProgress: 0 };
 }
 
 /** Returns how far the card has been swiped, from -1 for a dislike to 1 for a like. */
@@ -50,10 +50,10 @@ export function getFillOpacity(move: Move, x: number, width: number) {
  * Returns a card's style. `depth` is 0 for the top card, 1 for the next card, and -1 for the previous card,
  * which an undo brings back.
  */
-export function getCardStyle(depth: number, { x, y, undo }: Pose, { width, height }: Size) {
+export function getCardStyle(depth: number, { x, y, undoProgress }: Pose, { width, height }: Size) {
   'worklet';
   const swipeProgress = getSwipeProgress(x, width);
-  // Keep the cards below the next one hidden, because they would be visible through it while it fades in.
+  // Hide all cards below the next card. Otherwise, they would show through while the next card fades in.
   let cardState = {
     opacity: depth === 1 ? Math.abs(swipeProgress) : 0,
     angle: 0,
@@ -63,13 +63,13 @@ export function getCardStyle(depth: number, { x, y, undo }: Pose, { width, heigh
   };
   if (depth === 0) cardState = { opacity: 1, angle: 10 * swipeProgress, x, y, scale: 1 };
   if (depth < 0) {
-    const undoProgress = depth === -1 ? undo : 0;
+    const returnProgress = depth === -1 ? undoProgress : 0;
     cardState = {
-      opacity: undoProgress,
+      opacity: returnProgress,
       angle: 0,
       x: 0,
-      y: 1.2 * height * (1 - undoProgress),
-      scale: 2 - undoProgress,
+      y: 1.2 * height * (1 - returnProgress),
+      scale: 2 - returnProgress,
     };
   }
   return {

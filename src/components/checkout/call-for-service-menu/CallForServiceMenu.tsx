@@ -30,7 +30,7 @@ export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheck
     );
   }
 
-  const items = (data?.operationReasons ?? [])
+  const menuItems = (data?.operationReasons ?? [])
     .filter(({ internalUse }) => !internalUse)
     .map(
       ({ id, code, name, iconDataUri }): FloatingAction => ({
@@ -42,12 +42,12 @@ export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheck
     );
   if (orderMethod.enableDineInSelfCheckout || orderMethod.enableDineInQrCodeCheckout) {
     const label = t('screens.callForServiceMenu.buttons.selfCheckout');
-    items.push({ key: 'self_checkout', label, icon: 'IconSelfCheckout', onPress: onDineInCartCheckout });
+    menuItems.push({ key: 'self_checkout', label, icon: 'IconSelfCheckout', onPress: onDineInCartCheckout });
   }
-  if (!items.length) return null;
+  if (!menuItems.length) return null;
   return (
     <FloatingActionMenu
-      items={items}
+      items={menuItems}
       open={isOpen}
       // Keep the menu visible when a product list covers the shop home screen.
       ignoresFocus

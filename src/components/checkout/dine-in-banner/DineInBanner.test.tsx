@@ -11,7 +11,7 @@ const goldMember = { id: 1, currentCustomerRank: { id: 1, name: 'Gold' } };
 
 test.each([
   [
-    'shows the member with the highest rank that their discount applies',
+    "shows that the customer's own discount applies if they have the highest rank at the table",
     1,
     goldMember,
     /^Your membership discount/,

@@ -12,7 +12,7 @@ import styles from './styles';
 interface DineInBannerViewProps {
   visible: boolean;
   content: 'preOrder' | 'member' | 'guest';
-  /** Whose rank sets the table's prices. */
+  /** Whose membership rank sets the table's prices. */
   rankOwner: 'mine' | 'other' | 'none';
   rankName: string;
   canScanNfc: boolean;
@@ -47,7 +47,7 @@ export function DineInBannerView(props: DineInBannerViewProps) {
 }
 
 function PreOrderContent({ canScanNfc, canScanQrCode, onNavigate }: DineInBannerViewProps) {
-  const message = !canScanQrCode ? 'preOrderNfc' : canScanNfc ? 'preOrder' : 'preOrderQrCode';
+  const messageKey = !canScanQrCode ? 'preOrderNfc' : canScanNfc ? 'preOrder' : 'preOrderQrCode';
   const renderButton = (name: 'preOrderNfc' | 'preOrderQrCode', route: 'NfcScan' | 'CameraModal') => (
     <View style={styles().grow}>
       <Button mini fullWidth title={t(`ui.dineInBanner.buttons.${name}`)} onPress={() => onNavigate(route)} />
@@ -55,7 +55,7 @@ function PreOrderContent({ canScanNfc, canScanQrCode, onNavigate }: DineInBanner
   );
   return (
     <>
-      <Text style={styles().message}>{t(`ui.dineInBanner.${message}`)}</Text>
+      <Text style={styles().message}>{t(`ui.dineInBanner.${messageKey}`)}</Text>
       {(canScanNfc || canScanQrCode) && (
         <View style={styles().row}>
           {canScanNfc && renderButton('preOrderNfc', 'NfcScan')}

@@ -29,14 +29,16 @@ const styles = createStyleFactory(() => ({
 /** Reminds diners that their basket contains items that they haven't ordered yet. */
 export function DineInPlaceOrderReminder() {
   const navigator = useNavigator();
-  const count = useAppSelector(({ cart }) => cart.dineInTotalItems ?? 0);
+  const itemCount = useAppSelector(({ cart }) => cart.dineInTotalItems ?? 0);
   const isPreOrder = useAppSelector((state) => isDineInPreOrder(OrderMethodService.getOrderMethod(state)));
   return (
-    <ExpandingBanner visible={count > 0}>
+    <ExpandingBanner visible={itemCount > 0}>
       <View style={styles().row}>
         <View style={styles().message}>
           <HTMLView
-            html={t(`ui.dineInPlaceOrderReminder.${isPreOrder ? 'preOrderMessage' : 'message'}`, { count })}
+            html={t(`ui.dineInPlaceOrderReminder.${isPreOrder ? 'preOrderMessage' : 'message'}`, {
+              count: itemCount,
+            })}
             tagsStylesOverride={{ p: styles().paragraph }}
           />
         </View>

@@ -51,8 +51,8 @@ export function usePaymentExit() {
 }
 
 /**
- * Closes the payment screens and opens the order, which shows whether the payment has failed. Doesn't decline
- * the order, because the payment may have succeeded.
+ * Closes the payment screens and opens the order, which shows whether the payment has failed. Leaves the
+ * order pending, because the payment may have succeeded.
  */
 export function openPendingOrder(navigator: Navigator, order: Order, checkoutType?: string) {
   notifyOrderPlaced();

@@ -24,8 +24,8 @@ function formatTotal(record: PricedRecord) {
 }
 
 /**
- * If the total has changed, shows the previous and the current total in a dialog. Waits until the customer
- * dismisses it.
+ * If the total has changed, shows a dialog with the previous and the current total, and waits until the
+ * customer dismisses it.
  */
 export async function showPriceChangeDialog(
   navigator: Pick<Navigator, 'navigate'>,

@@ -18,7 +18,7 @@ export interface ContentGroupRendererProps
     Pick<TemplateProps, 'name' | 'attachment' | 'route' | 'isActive' | 'code' | 'renderFailure'> {
   /** The group's ID. If this is not a number, `code` is used instead. */
   id?: number | string | null;
-  /** The template for the whole group. With "ContentGroup", each line uses its own template. */
+  /** The template for the whole group, or "ContentGroup" to render each line with its own template. */
   template: string | null | undefined;
   configOptions?: Record<string, unknown> | null;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -28,7 +28,7 @@ export interface ContentGroupRendererProps
   defersOffscreenLines?: boolean;
   /** Shown while the group is loading. */
   placeholder?: ReactNode;
-  /** Called when the group becomes empty or fails to load, and when it has content again. */
+  /** Called on mount and on every change. A group that failed to load counts as empty. */
   onEmptyChange?: (isEmpty: boolean) => void;
 }
 
@@ -102,8 +102,8 @@ const isTitleLine = ({ template, configOptions }: ResolvedLine) =>
   template === 'Text' && configOptions.display === 'title';
 
 /**
- * Whether a line may show coupons. Only coupon lists depend on `isActive`. The other lines don't receive it,
- * so that they don't rerender when it changes.
+ * Returns whether a line may contain coupons. Only such lines receive `isActive`, so that the others don't
+ * rerender when it changes.
  */
 const mayContainCoupons = ({ template }: ResolvedLine) =>
   template === 'CouponList' || template === 'ContentGroup';

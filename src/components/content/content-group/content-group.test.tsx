@@ -23,11 +23,11 @@ const shop = setupTestShop();
 const realFetch = globalThis.fetch;
 const fetchMock = jest.spyOn(globalThis, 'fetch');
 const warnMock = jest.spyOn(logger, 'warn').mockImplementation(() => {});
-const getRequests = (pattern: RegExp) =>
+const getRequestedPaths = (pattern: RegExp) =>
   fetchMock.mock.calls.flatMap(([url]) => pattern.exec(String(url))?.[0] ?? []);
 
 /** Responds with the given groups instead of the sample data. Requests for other groups fail. */
-function serveGroups(groups: Record<string, { id: number; content_group_lines: object[] }>) {
+function mockGroupResponses(groups: Record<string, { id: number; content_group_lines: object[] }>) {
   fetchMock.mockImplementation(async (url, init) => {
     const path = /content_groups\/([^?]*)/.exec(String(url))?.[1];
     if (!path) return realFetch(url, init);
@@ -73,7 +73,7 @@ it('parses booleans, numbers and nested options', () => {
 it("removes HTML tags from a banner's accessibility label", async () => {
   const attachment = { versions: { mobile_large: 'https://cdn.example/banner.jpg' } };
   const banner = { id: 1, template: 'Banner', name: 'Members get<br>more', attachment };
-  serveGroups({ 1: { id: 1, content_group_lines: [banner] } });
+  mockGroupResponses({ 1: { id: 1, content_group_lines: [banner] } });
   renderGroup({ id: 1 });
   await screen.findByRole('img', { name: 'Members get more' });
 });
@@ -122,14 +122,14 @@ it("loads missing departments before it opens a category's product list", async 
   await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Products', list));
 });
 
-it('stops rendering when two groups contain each other', async () => {
-  serveGroups({
+it('renders each group once if two groups contain each other', async () => {
+  mockGroupResponses({
     'by_code/12': { id: 1, content_group_lines: [createTextLine('Outer'), createNestedGroupLine(2, 12)] },
     '12': { id: 12, content_group_lines: [createTextLine('Inner'), createNestedGroupLine(2, '12')] },
   });
   renderGroup({ id: '12', code: '12' });
   await screen.findByText('Inner');
-  await waitFor(() => expect(getRequests(/content_groups[^?]*/)).toHaveLength(3));
+  await waitFor(() => expect(getRequestedPaths(/content_groups[^?]*/)).toHaveLength(3));
   await waitFor(() => expect(screen.UNSAFE_getAllByType(ContentGroupRenderer)).toHaveLength(3));
   await expect(
     waitFor(() => expect(screen.getAllByText('Outer')).toHaveLength(2), { timeout: 300 }),
@@ -139,14 +139,14 @@ it('stops rendering when two groups contain each other', async () => {
 it('delays loading the offscreen lines until the home screen has loaded', async () => {
   const texts = Array.from({ length: 10 }, (_, id) => ({ ...createTextLine(`Line ${id}`), id }));
   const products = { id: 10, link_target_type: 'ProductGroup', link_target_id: 'new-in' };
-  serveGroups({
+  mockGroupResponses({
     'by_code/home': { id: 1, content_group_lines: [...texts, products, createNestedGroupLine(11, 2)] },
     '2': { id: 2, content_group_lines: [createTextLine('Far down')] },
   });
   renderGroup({ code: 'home', defersOffscreenLines: true });
   await screen.findByText('Line 0');
   await waitFor(() => expect(screen.UNSAFE_queryAllByType(ProductCardView)).toHaveLength(2));
-  expect(getRequests(/content_groups/)).toHaveLength(1);
+  expect(getRequestedPaths(/content_groups/)).toHaveLength(1);
   markFirstScreenShown();
   await screen.findByText('Far down');
   expect(screen.UNSAFE_getAllByType(ProductCardView)).toHaveLength(4);
@@ -154,17 +154,17 @@ it('delays loading the offscreen lines until the home screen has loaded', async 
 
 it('keeps the content if a refresh fails, but still calls onRefreshed', async () => {
   const [onReady, onRefreshed] = [jest.fn(), jest.fn()];
-  serveGroups({ 'by_code/home': { id: 1, content_group_lines: [createTextLine('Old')] } });
+  mockGroupResponses({ 'by_code/home': { id: 1, content_group_lines: [createTextLine('Old')] } });
   const updateProps = renderGroup({ code: 'home', onReady, onRefreshed });
   await screen.findByText('Old');
 
-  serveGroups({});
+  mockGroupResponses({});
   updateProps({ refreshing: true });
   await waitFor(() => expect(onRefreshed).toHaveBeenCalledTimes(1));
   expect(screen.getByText('Old')).toBeOnTheScreen();
   expect(warnMock).toHaveBeenCalledWith('fetchContentGroupByCode error: ', expect.anything());
 
-  serveGroups({ 'by_code/home': { id: 1, content_group_lines: [createTextLine('New')] } });
+  mockGroupResponses({ 'by_code/home': { id: 1, content_group_lines: [createTextLine('New')] } });
   updateProps({ refreshing: false });
   updateProps({ refreshing: true });
   await screen.findByText('New');
@@ -183,14 +183,14 @@ it('hides the titles of sections that are empty or failed to load', async () => 
     ],
   };
   const groups = { 'by_code/home': home, '3': { id: 3, content_group_lines: [] } };
-  serveGroups(groups);
+  mockGroupResponses(groups);
   renderGroup({ code: 'home' });
   await waitFor(() => screen.UNSAFE_getByType(RetryOnReconnect));
   await waitFor(() => expect(screen.UNSAFE_queryAllByType(Skeleton).length).toBe(0));
   expect(screen.UNSAFE_queryAllByType(Image).length).toBe(0);
   await waitFor(() => expect(screen.queryAllByText(/Stories|Offers/).length).toBe(0));
 
-  serveGroups({ ...groups, '2': { id: 2, content_group_lines: [createTextLine('Back again')] } });
+  mockGroupResponses({ ...groups, '2': { id: 2, content_group_lines: [createTextLine('Back again')] } });
   await act(async () => connectivityFake.set(false));
   await act(async () => connectivityFake.set(true));
   await screen.findByText('Back again');
@@ -200,7 +200,7 @@ it('hides the titles of sections that are empty or failed to load', async () => 
 it('refreshes the coupons but not the reservations when the screen becomes active again', async () => {
   await shop.signIn();
   const lines = ['CouponList', 'ReservationList'].map((template, id) => ({ id, template }));
-  serveGroups({ 'by_code/home': { id: 1, content_group_lines: lines } });
+  mockGroupResponses({ 'by_code/home': { id: 1, content_group_lines: lines } });
   const updateProps = renderGroup({ code: 'home' });
   await screen.findByText('x3 COUPONS');
   await screen.findByText('2 Adult(s) 1 Kid(s)');
@@ -208,16 +208,16 @@ it('refreshes the coupons but not the reservations when the screen becomes activ
   updateProps({ isActive: false });
   updateProps({ isActive: true });
   expect(screen.getByText('x3 COUPONS')).toBeOnTheScreen();
-  await waitFor(() => expect(getRequests(/coupon_tokens\?/)).toHaveLength(2));
+  await waitFor(() => expect(getRequestedPaths(/coupon_tokens\?/)).toHaveLength(2));
   await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());
-  expect(getRequests(/reservations\?/)).toHaveLength(1);
+  expect(getRequestedPaths(/reservations\?/)).toHaveLength(1);
 });
 
 it.each([
   [2, [['x:x1', 'b:b1'], ['a:icon']]],
   [0, []],
   [Number.NaN, []],
-])('arranges the brand logos in columns of %s, with unlisted brands first', (rows, expected) => {
+])('puts %s brand logos into each column, with brands missing from the list first', (rows, expected) => {
   const createStore = (brand: string, brandLogo: string, iconDataUri?: string) => ({
     id: 1,
     iconDataUri,

@@ -21,7 +21,7 @@ export async function loadContentGroup(reference: GroupReference, scope: Request
  * Each template's estimated height on a phone, in points. Templates that only members see are omitted and
  * count as 0.
  */
-const ESTIMATED_HEIGHTS = new Map([
+const ESTIMATED_TEMPLATE_HEIGHTS = new Map([
   ['Banner', 190],
   ['Banner2Col', 250],
   ['Banner3Col', 250],
@@ -32,19 +32,21 @@ const ESTIMATED_HEIGHTS = new Map([
   ['Text', 40],
 ]);
 const ESTIMATED_PRODUCTS_HEIGHT = 600;
-const SCREENFUL_HEIGHT = 900;
+const ESTIMATED_SCREEN_HEIGHT = 900;
 
 /** Returns how many lines it takes to fill a phone's screen. */
 export function countFirstScreenLines(
   lines: readonly Pick<ContentGroupLine, 'template' | 'linkTargetType'>[],
 ) {
   let height = 0;
-  const lastIndex = lines.findIndex(({ template, linkTargetType }) => {
+  const lastLineIndex = lines.findIndex(({ template, linkTargetType }) => {
     const isProductGroup = linkTargetType === 'ProductGroup' || template === 'ProductGroup';
-    height += isProductGroup ? ESTIMATED_PRODUCTS_HEIGHT : (ESTIMATED_HEIGHTS.get(template ?? '') ?? 0);
-    return height >= SCREENFUL_HEIGHT;
+    height += isProductGroup
+      ? ESTIMATED_PRODUCTS_HEIGHT
+      : (ESTIMATED_TEMPLATE_HEIGHTS.get(template ?? '') ?? 0);
+    return height >= ESTIMATED_SCREEN_HEIGHT;
   });
-  return lastIndex < 0 ? lines.length : lastIndex + 1;
+  return lastLineIndex < 0 ? lines.length : lastLineIndex + 1;
 }
 
 export const getGroupPrefetchKey = (reference?: GroupReference) =>
@@ -56,12 +58,12 @@ const prefetchGroup = (reference: GroupReference) =>
 /** Prefetches a group, and the data and templates of the lines that fill the first screen. */
 export async function prefetchContentGroup(reference: GroupReference) {
   const allLines = (await prefetchGroup(reference)).contentGroupLines ?? [];
-  const lines = allLines.slice(0, countFirstScreenLines(allLines));
+  const firstScreenLines = allLines.slice(0, countFirstScreenLines(allLines));
   // Check the stored session, because the user's profile may still be loading.
   const isLoggedIn = Boolean(stateStore.getState().login.auth.userId);
   await Promise.all([
-    lines.some(({ template }) => isLazyTemplate(template, isLoggedIn)) && loadLazyTemplates(),
-    ...lines.map(({ linkTargetType, linkTargetId }) => {
+    firstScreenLines.some(({ template }) => isLazyTemplate(template, isLoggedIn)) && loadLazyTemplates(),
+    ...firstScreenLines.map(({ linkTargetType, linkTargetId }) => {
       if (!linkTargetId) return undefined;
       if (linkTargetType === 'ProductGroup') {
         return prefetch(getProductsPrefetchKey(linkTargetId), (scope) =>

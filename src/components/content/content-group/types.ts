@@ -4,7 +4,7 @@ import type { ContentGroup, ContentGroupLine } from '@/core/records';
 import type { ConfigOptions } from './config-options';
 import type { LineRoute } from './line-routes';
 
-/** A line with its parsed options and the route that it links to. */
+/** A content group line with its parsed options and the route that it links to. */
 export type ResolvedLine = Omit<ContentGroupLine, 'configOptions'> & {
   configOptions: ConfigOptions;
   route?: LineRoute;

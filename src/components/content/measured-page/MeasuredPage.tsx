@@ -48,7 +48,8 @@ export function MeasuredPage({
 }: MeasuredPageProps) {
   const [height, setHeight] = useState(0);
   const textZoom = useTextZoom();
-  // In development, images are served over http. A page with an https URL would block them.
+  // Use an http URL if the API does, as in development. An https page would block images that are served over
+  // http.
   const usesHttps = !/^http:/i.test(getApiUrl());
   const siteUrl = getAppUrl(usesHttps ? 'https' : 'http');
   // Add a path, because links to the site's root would otherwise match this URL and load inside the web view.

@@ -18,7 +18,8 @@ export const PAGE_SCRIPT = `(function () {
     wrapper.appendChild(video);
     frame.parentNode.replaceChild(wrapper, frame);
   });
-  // Empty links point to the page's own URL, which does not exist. Opening one would show an error page.
+  // Turn empty links into plain text. They point to the page's own URL, which doesn't exist and would show an
+  // error.
   Array.prototype.forEach.call(document.querySelectorAll('a[href=""]'), function (link) {
     link.removeAttribute('href');
   });
@@ -37,7 +38,7 @@ export const PAGE_SCRIPT = `(function () {
   function shrink(element) {
     var style = element.style;
     style.setProperty('min-width', '0', 'important');
-    // WebKit ignores \`max-width\` on tables.
+    // Set the \`width\` of tables, because WebKit ignores their \`max-width\`.
     if (element.tagName === 'TABLE') style.setProperty('width', '100%', 'important');
     else {
       style.setProperty('max-width', '100%', 'important');
@@ -46,7 +47,7 @@ export const PAGE_SCRIPT = `(function () {
   }
   function addScrollBox(table) {
     var box = document.createElement('div');
-    // This width keeps the box from widening a table cell around it.
+    // Use a width that keeps the box from widening the table cell around it.
     box.style.cssText = 'width: 0; min-width: 100%; overflow-x: auto';
     box.tabIndex = 0;
     table.parentNode.insertBefore(box, table);

@@ -59,10 +59,10 @@ export function WidgetHeader({ title, moreText, onPressMore, busy, style }: Widg
  */
 export function StripCard({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
   const styles = widgetStyles();
-  const style = [styles.raised, styles.card, { width: 0.85 * ScreenWidth() }];
-  if (!onPress) return <View style={style}>{children}</View>;
+  const cardStyle = [styles.raised, styles.card, { width: 0.85 * ScreenWidth() }];
+  if (!onPress) return <View style={cardStyle}>{children}</View>;
   return (
-    <PressableView role="link" activeOpacity={0.8} onPress={onPress} style={style}>
+    <PressableView role="link" activeOpacity={0.8} onPress={onPress} style={cardStyle}>
       {children}
     </PressableView>
   );

@@ -11,8 +11,8 @@ export function CouponTokenGridItem({ type, enableUniqueByCoupon, onPress, ...to
   const { state, statusText, countText, sharedText } = describeToken(token, { enableUniqueByCoupon });
   const itemStyles = couponTokensItemStyles();
   const gridStyles = couponGridCardStyles();
-  // Check the coupon's `isTransferable` field here. The one-column card checks the token's allowed actions
-  // instead.
+  // Use the coupon's `isTransferable` field, unlike the one-column card, which uses the token's allowed
+  // actions.
   const isTransferable = token.coupon?.isTransferable === true && token.transferState !== 'completed';
   return (
     <CouponGridCard

@@ -5,7 +5,7 @@ import { SectionList, type SectionListProps } from '@/components/lists/section-l
 import type { Section } from '@/helpers/lists';
 import { couponTokensBaseStyles, couponTokensSectionHeaderBaseStyles } from './styles';
 
-/** In a two-column list, each entry is an array with the items of one row. */
+/** A section of coupon cards. In a two-column list, each entry is an array with the items of one row. */
 export type CouponSection<Item> = Section<Item | Item[]>;
 
 export interface CouponSectionListProps<Item>
@@ -15,7 +15,7 @@ export interface CouponSectionListProps<Item>
   keyExtractor?: (item: Item) => string;
 }
 
-const Spacer = () => <View style={couponTokensBaseStyles().itemSpacer} />;
+const ItemSpacer = () => <View style={couponTokensBaseStyles().itemSpacer} />;
 
 /** Shows coupon cards in sections, in one or two columns. */
 export function CouponSectionList<Item extends { id: number }>({
@@ -42,7 +42,7 @@ export function CouponSectionList<Item extends { id: number }>({
           renderItem({ item: entry })
         )
       }
-      ItemSeparatorComponent={Spacer}
+      ItemSeparatorComponent={ItemSpacer}
       contentContainerStyle={styles.list}
       {...props}
     />

@@ -17,7 +17,10 @@ export interface PagedCouponListProps<Item>
    */
   header?: ReactElement | null;
   empty: Pick<EmptyScreenProps, 'title' | 'buttons'>;
-  /** When to show a spinner at the end of the list. */
+  /**
+   * When to show a spinner at the end of the list: while a page is loading, while there are more pages, or
+   * never.
+   */
   spinner?: 'whileLoading' | 'whileMore' | 'never';
 }
 
@@ -44,7 +47,7 @@ export function PagedCouponList<Item extends { id: number }>({
       </View>
     );
 
-  const loadingMore = {
+  const isSpinnerVisible = {
     whileLoading: list.loadingMore,
     whileMore: list.hasMore && !list.moreFailed,
     never: false,
@@ -61,7 +64,7 @@ export function PagedCouponList<Item extends { id: number }>({
         onEndReached={list.onEndReached}
         onEndReachedThreshold={1}
         ListHeaderComponent={header}
-        ListFooterComponent={<PagedListFooter list={{ ...list, loadingMore }} />}
+        ListFooterComponent={<PagedListFooter list={{ ...list, loadingMore: isSpinnerVisible }} />}
         ListEmptyComponent={
           <EmptyScreen
             {...empty}

@@ -29,15 +29,18 @@ const LABELS = [
   { stateProp: 'isUsable', key: 'usable', variant: 'active' },
 ] as const;
 
-const DEFAULT_DISPLAY: Record<string, boolean> = { expired: true, giftable: true, gifted: true };
+const DEFAULT_VISIBILITY: Record<string, boolean> = { expired: true, giftable: true, gifted: true };
 
 /** Shows a label for the first state that applies, or nothing if the theme hides that label. */
 export function CouponStateLabel(props: CouponStateLabelProps) {
   const label = LABELS.find(({ stateProp }) => props[stateProp]);
   if (!label) return null;
   const text = t(`ui.couponStateLabel.${label.key}`);
-  const display = SystemSettingService.getThemeConfig('ui.couponStateLabel.display', DEFAULT_DISPLAY);
-  if (!text || display?.[label.key] !== true) return null;
+  const labelVisibility = SystemSettingService.getThemeConfig(
+    'ui.couponStateLabel.display',
+    DEFAULT_VISIBILITY,
+  );
+  if (!text || labelVisibility?.[label.key] !== true) return null;
 
   const styles = couponStateLabelStyles();
   const variantStyles = {

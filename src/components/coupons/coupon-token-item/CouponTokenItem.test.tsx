@@ -30,7 +30,8 @@ it.each<[string, CouponTokenItemProps, string[]]>([
     { status: 'used', canActions: [], createdAt: JANUARY, computedGracePeriodExpiresAt: FEBRUARY },
     ['Used at', '01/01/2025 12:00 PM', 'Ready'],
   ],
-  // The "not started" label is hidden by default. "Giftable" must not appear in its place.
+  // Expects no state label, because the "not started" label is hidden by default and "Giftable" must not
+  // replace it.
   [
     'shows the start date of a token that is not valid yet',
     { status: 'non_started', computedStartAt: APRIL },

@@ -11,7 +11,7 @@ export interface CouponTokenItemProps extends TokenFields {
   /** Only cards of the type "couponToken" can be pressed. */
   type?: string;
   descriptionHtml?: string | null;
-  /** Whether the list has one card per coupon. Each card then shows how many tokens it represents. */
+  /** Whether the list shows one card per coupon, with the number of its tokens. */
   enableUniqueByCoupon?: boolean;
   onPress?: () => void;
 }

@@ -70,7 +70,7 @@ export function describeToken(token: TokenFields, { enableUniqueByCoupon = false
   const hasExpired = token.status === 'usable' && Boolean(expiry) && now.isAfter(expiry);
   const status = hasExpired ? 'expired' : token.status;
   const period = describeTokenPeriod(status, token, expiry);
-  const count = enableUniqueByCoupon ? (token.coupon?.usableCouponTokenCount ?? 1) : 1;
+  const tokenCount = enableUniqueByCoupon ? (token.coupon?.usableCouponTokenCount ?? 1) : 1;
 
   const state: Required<CouponState> = {
     isExpired: status === 'expired',
@@ -89,7 +89,8 @@ export function describeToken(token: TokenFields, { enableUniqueByCoupon = false
         t(`screens.couponTokens.item.status.${camelCase(token.state ?? '')}`, { defaultValue: '' }),
     period: period?.title && period.value ? period : undefined,
     /** Empty unless the card represents several tokens. */
-    countText: count > 1 ? t('screens.couponTokens.item.usableCouponTokenCount', { count }) : '',
+    countText:
+      tokenCount > 1 ? t('screens.couponTokens.item.usableCouponTokenCount', { count: tokenCount }) : '',
     sharedText: token.sharedAt
       ? t('screens.couponTokens.item.sharedAt', {
           time: formatTime(token.sharedAt, 'screens.couponTokens.item.sharedAtDateFormat'),

@@ -5,35 +5,38 @@ import type { ClockProps } from './Clock';
 import styles from './styles';
 import { useNow } from './use-now';
 
-type Unit = 'days' | 'hours' | 'minutes' | 'seconds';
+type TimeUnit = 'days' | 'hours' | 'minutes' | 'seconds';
 
 export interface CountdownClockProps extends ClockProps {
   deadline?: string | number | Date | ReturnType<typeof dayjs> | null;
   /** Translation keys that override the default text. `exceeded` is used once the deadline has passed. */
-  translationKeys?: Partial<Record<'default' | 'exceeded' | Unit, string>>;
+  translationKeys?: Partial<Record<'default' | 'exceeded' | TimeUnit, string>>;
 }
 
 const UNITS = ['days', 'hours', 'minutes', 'seconds'] as const;
-const LABEL_KEY = 'ui.countdownClock.label';
+const DEFAULT_LABEL_KEY = 'ui.countdownClock.label';
 
 export function formatTimeLeft(remainingMs: number, keys: CountdownClockProps['translationKeys'] = {}) {
   const totalSeconds = Math.floor(Math.abs(remainingMs) / 1000);
-  const values = {
+  const timeParts = {
     days: Math.floor(totalSeconds / 86_400),
     hours: Math.floor(totalSeconds / 3600) % 24,
     minutes: Math.floor(totalSeconds / 60) % 60,
     seconds: totalSeconds % 60,
   };
-  const displayedValues = remainingMs > 0 ? values : { days: 0, hours: 0, minutes: 0, seconds: 0 };
-  const firstUnitIndex = UNITS.findIndex((unit) => displayedValues[unit] > 0 || unit === 'seconds');
+  const displayedParts = remainingMs > 0 ? timeParts : { days: 0, hours: 0, minutes: 0, seconds: 0 };
+  const firstUnitIndex = UNITS.findIndex((unit) => displayedParts[unit] > 0 || unit === 'seconds');
   const time = UNITS.slice(firstUnitIndex)
     .map((unit) => {
-      const value = { [unit]: displayedValues[unit], count: displayedValues[unit] };
-      const defaultText = t(`ui.countdownClock.${unit}`, value);
-      return t(keys[unit] ?? `ui.countdownClock.${unit}`, { ...value, defaultValue: defaultText });
+      const translationOptions = { [unit]: displayedParts[unit], count: displayedParts[unit] };
+      const defaultText = t(`ui.countdownClock.${unit}`, translationOptions);
+      return t(keys[unit] ?? `ui.countdownClock.${unit}`, {
+        ...translationOptions,
+        defaultValue: defaultText,
+      });
     })
     .join(' ');
-  return { ...values, time, humanized: dayjs.duration(remainingMs).humanize(true) };
+  return { ...timeParts, time, humanized: dayjs.duration(remainingMs).humanize(true) };
 }
 
 export function CountdownClock({
@@ -48,10 +51,10 @@ export function CountdownClock({
   const now = useNow(active, String(deadlineTime));
   // Treat a missing or invalid deadline as passed.
   const remainingMs = deadlineTime - now || 0;
-  const key = translationKeys[remainingMs > 0 ? 'default' : 'exceeded'] ?? LABEL_KEY;
+  const key = translationKeys[remainingMs > 0 ? 'default' : 'exceeded'] ?? DEFAULT_LABEL_KEY;
   return (
     <Text {...props} style={[styles().clock, style]}>
-      {t(key, { ...formatTimeLeft(remainingMs, translationKeys), defaults: [{ scope: LABEL_KEY }] })}
+      {t(key, { ...formatTimeLeft(remainingMs, translationKeys), defaults: [{ scope: DEFAULT_LABEL_KEY }] })}
     </Text>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { serverNow } from '@/core/shop-clock';
 
-/** Returns the server's time. Updates every second while `active`, and immediately when `key` changes. */
+/** Returns the server's time. Updates every second if `active` is set, and whenever `key` changes. */
 export function useNow(active: boolean, key?: unknown): number {
   const [now, setNow] = useState(serverNow);
   const [previousKey, setPreviousKey] = useState(key);

@@ -32,7 +32,7 @@ export function useCountdown(onEnd?: () => void) {
   return {
     /** 0 while no countdown is running. */
     secondsLeft,
-    /** Restarts the countdown. Does nothing unless `seconds` is positive. */
+    /** Starts or restarts the countdown. Does nothing unless `seconds` is positive. */
     start(seconds: number) {
       if (!(seconds > 0)) return;
       setDeadline(Date.now() + seconds * 1000);

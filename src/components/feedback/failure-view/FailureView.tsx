@@ -22,12 +22,12 @@ function useOnReconnect(onReconnect: () => void) {
   const onReconnectRef = useLatest(onReconnect);
   useEffect(() => {
     let isOffline = false;
-    const onChange = (connected: boolean | null) => {
+    const onConnectivityChange = (connected: boolean | null) => {
       if (connected && isOffline) onReconnectRef.current();
       isOffline = connected === false;
     };
-    connectivity.query().then(onChange, () => {});
-    return connectivity.onChange(onChange);
+    connectivity.query().then(onConnectivityChange, () => {});
+    return connectivity.onChange(onConnectivityChange);
   }, []);
 }
 
@@ -49,7 +49,7 @@ export function FailureView({ failure, onRetry, onClose, ...props }: FailureView
   );
 }
 
-/** Retries an optional section when the device is back online. Until then, the section stays hidden. */
+/** Reloads an optional section when the device is back online. Until then, the section stays hidden. */
 export function RetryOnReconnect({ onRetry }: Pick<FailureViewProps, 'onRetry'>) {
   useOnReconnect(onRetry);
   return null;

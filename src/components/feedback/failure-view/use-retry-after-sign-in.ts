@@ -5,8 +5,8 @@ import { signOutIfSessionExpired } from '@/services/account/expired-session';
 
 /**
  * Returns the press handler for a retry button. If the session has expired, for example after a password
- * change on another device, the handler opens the sign-in first. It then retries when the customer comes
- * back.
+ * change on another device, the handler opens the sign-in first, and retries when the customer returns from
+ * it.
  */
 export function useRetryAfterSignIn(failure: unknown, onRetry: () => void) {
   const navigator = useNavigator();

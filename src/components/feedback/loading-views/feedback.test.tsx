@@ -12,7 +12,7 @@ test.each<[ProgressBarProps, `${number}%`]>([
   [{ value: 150 }, '100%'],
   [{ max: 0 }, '0%'],
   [{ min: 50, value: 75 }, '50%'],
-])('renders a progress bar with the props %p as %s full', (props, width) => {
+])('fills a progress bar with the props %p to %s', (props, width) => {
   render(<ProgressBar {...props} progressBarStyle={{ width: 5 }} />);
   expect(screen.getByRole('progressbar').props['aria-valuetext']).toBe(width);
   expect(StyleSheet.flatten(screen.UNSAFE_getAllByType(View).at(-1)?.props.style).width).toBe(width);
@@ -29,7 +29,7 @@ test.each([
   else expect(screen.toJSON()).toBeNull();
 });
 
-test('draws a line on both sides of its text', () => {
+test("draws a line on both sides of a divider's text", () => {
   const { rerender } = render(<HrLine text="" />);
   expect(screen.root.children).toHaveLength(1);
   rerender(<HrLine text="or" />);

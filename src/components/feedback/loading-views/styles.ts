@@ -1,7 +1,7 @@
 import { createStyleFactory, ScreenHeight, ScreenWidth } from '@/theme';
 
 export default createStyleFactory(() => {
-  const fullScreen = {
+  const fullScreenStyle = {
     position: 'absolute',
     top: 0,
     left: 0,
@@ -11,7 +11,7 @@ export default createStyleFactory(() => {
   return {
     spinner: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
     indicator: { height: 40, marginBottom: 10 },
-    overlay: { ...fullScreen, justifyContent: 'center' },
-    backdrop: { ...fullScreen, backgroundColor: 'black', opacity: 0.5 },
+    overlay: { ...fullScreenStyle, justifyContent: 'center' },
+    backdrop: { ...fullScreenStyle, backgroundColor: 'black', opacity: 0.5 },
   };
 });

@@ -20,7 +20,7 @@ export function ProgressBar({
 }: ProgressBarProps) {
   const clampedValue = Math.min(Math.max(value, min), max);
   const fraction = (clampedValue - min) / Math.max(max - min, 1);
-  const width = `${Math.round(fraction * 10000) / 100}%` as const;
+  const percentage = `${Math.round(fraction * 10000) / 100}%` as const;
   return (
     <View
       {...props}
@@ -29,10 +29,10 @@ export function ProgressBar({
       aria-valuemin={min}
       aria-valuemax={max}
       aria-valuenow={clampedValue}
-      aria-valuetext={width}
+      aria-valuetext={percentage}
       style={[styles().track, style]}
     >
-      <View style={[styles().fill, progressBarStyle, { width }]} />
+      <View style={[styles().fill, progressBarStyle, { width: percentage }]} />
     </View>
   );
 }

@@ -7,20 +7,20 @@ import { getShimmerColors, SWEEP_DURATION } from './shimmer-style';
 const GRADIENT_START = { x: 0, y: 0 };
 const GRADIENT_END = { x: 1, y: 0 };
 
-/** Renders a band of light that sweeps across a skeleton. */
+/** Animates a highlight that sweeps across a skeleton. */
 export function Shimmer() {
   const [width, setWidth] = useState(0);
   const [position] = useState(() => new Animated.Value(-1));
 
   useEffect(() => {
     if (prefersReducedMotion()) return;
-    const sweep = Animated.timing(position, {
+    const sweepAnimation = Animated.timing(position, {
       toValue: 1,
       duration: SWEEP_DURATION,
       easing: Easing.inOut(Easing.ease),
       useNativeDriver: true,
     });
-    const animation = Animated.loop(Animated.sequence([sweep, Animated.delay(SWEEP_DURATION)]));
+    const animation = Animated.loop(Animated.sequence([sweepAnimation, Animated.delay(SWEEP_DURATION)]));
     animation.start();
     return () => animation.stop();
   }, [position]);

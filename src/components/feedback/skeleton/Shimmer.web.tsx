@@ -9,7 +9,9 @@ const SWEEP_KEYFRAMES = [
   { transform: 'translateX(100%)' },
 ];
 
-/** Uses the Web Animations API, so the shimmer stays smooth while the JavaScript thread is busy. */
+/**
+ * Animates the highlight with the Web Animations API, so that it stays smooth while the main thread is busy.
+ */
 export function Shimmer() {
   const viewRef = useRef<ViewInstance>(null);
 

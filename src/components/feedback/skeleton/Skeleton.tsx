@@ -16,10 +16,10 @@ export interface SkeletonProps {
   bars?: readonly SkeletonBar[];
 }
 
-const FULL_SIZE_BAR: SkeletonBar[] = [{}];
+const DEFAULT_BARS: SkeletonBar[] = [{}];
 
 /** Shows shimmering grey placeholders while content is loading. */
-export function Skeleton({ style, bars = FULL_SIZE_BAR }: SkeletonProps) {
+export function Skeleton({ style, bars = DEFAULT_BARS }: SkeletonProps) {
   return (
     <View style={[styles().box, style]} aria-hidden>
       {bars.map(({ x = 0, y = 0, width = '100%', height = '100%', radius = 5 }) => (

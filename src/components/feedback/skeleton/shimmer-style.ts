@@ -1,11 +1,14 @@
 import { color, hexToRgba } from '@/theme';
 
-/** The duration of one sweep and of the pause after it, in milliseconds. */
+/**
+ * Milliseconds that the highlight takes to cross the skeleton. The pause before the next sweep is equally
+ * long.
+ */
 export const SWEEP_DURATION = 700;
 
 /**
- * Returns the shimmer's gradient colours. They are based on the background colour, so the shimmer is only
- * visible on the bars.
+ * Returns the colours of the highlight's gradient. They match the background, so the highlight is only
+ * visible on the grey bars.
  */
 export function getShimmerColors() {
   const backgroundColor = color('background');

@@ -13,7 +13,7 @@ test.each<[string, CheckboxProps, boolean]>([
     false,
   ],
   ['treats the string "true" as unticked', { value: 'true', onValueChange }, true],
-  ['accepts the aliases selected and onChange', { selected: true, onChange: onValueChange }, false],
+  ['accepts "selected" and "onChange" as aliases', { selected: true, onChange: onValueChange }, false],
   ['is unticked by default', { onValueChange }, true],
 ])('%s', (_title, props, newValue) => {
   render(<Checkbox label="Agree" {...props} />);
@@ -45,7 +45,7 @@ test('opens links in the label without toggling the checkbox', () => {
   expect(screen.getByText('Please agree')).toBeOnTheScreen();
 });
 
-test('renders only labelComponent if other labels are set too', () => {
+test('prefers labelComponent to the other labels', () => {
   render(<Checkbox label="Plain" htmlLabel={{ html: '<p>Html</p>' }} labelComponent={<Text>Own</Text>} />);
   expect(['Plain', 'Html', 'Own'].filter((text) => screen.queryByText(text))).toEqual(['Own']);
 });

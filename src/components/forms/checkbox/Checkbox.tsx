@@ -9,7 +9,7 @@ import { stripHtml } from '@/helpers/html';
 import styles from './styles';
 
 export interface CheckboxProps {
-  /** The checkbox is ticked only if this is exactly `true`. */
+  /** Whether the checkbox is ticked. All values except `true` count as unticked. */
   value?: unknown;
   /** Alias of `value`, which takes precedence. */
   selected?: unknown;
@@ -24,7 +24,7 @@ export interface CheckboxProps {
   errors?: FieldErrors;
   displayErrorMessage?: boolean;
   disabled?: boolean;
-  /** Ignores presses, but doesn't dim the checkbox. */
+  /** Ignores presses without dimming the checkbox, unlike `disabled`. */
   readOnly?: boolean;
   onRef?: Ref<ViewInstance>;
 }
@@ -33,7 +33,7 @@ const renderTickIcon = (style: StyleProp<TextStyle>) => (
   <Icon name="IconTick" width={12} height={12} style={style} />
 );
 
-/** Renders only the box, for rows that handle presses themselves. */
+/** Renders the box without a label or a press handler, for rows that are pressable themselves. */
 export function CheckboxMark({ ticked }: { ticked: boolean }) {
   const sheet = styles({ ticked, disabled: false, hasErrors: false });
   return <View style={sheet.box}>{ticked && renderTickIcon(sheet.tick)}</View>;
@@ -53,23 +53,23 @@ export function Checkbox({
   readOnly = false,
   onRef,
 }: CheckboxProps) {
-  const ticked = value === true;
-  const sheet = styles({ ticked, disabled, hasErrors: Boolean(errors) });
-  const message = displayErrorMessage ? getErrorText(errors) : '';
+  const isTicked = value === true;
+  const sheet = styles({ ticked: isTicked, disabled, hasErrors: Boolean(errors) });
+  const errorMessage = displayErrorMessage ? getErrorText(errors) : '';
   const pressProps = {
     disabled: disabled || readOnly,
-    onPress: () => onValueChange?.(!ticked),
+    onPress: () => onValueChange?.(!isTicked),
   };
   const checkboxProps = {
     role: 'checkbox',
-    'aria-checked': ticked,
+    'aria-checked': isTicked,
     'aria-label': label || stripHtml(htmlLabel?.html),
-    accessibilityHint: message || undefined,
+    accessibilityHint: errorMessage || undefined,
   } as const;
   // If the label can contain links, expose only the box as the checkbox. Otherwise, screen readers would
   // treat the whole row as one element and couldn't reach the links.
   const hasRichLabel = Boolean(labelComponent || htmlLabel?.html);
-  const tickIcon = ticked && renderTickIcon(sheet.tick);
+  const tickIcon = isTicked && renderTickIcon(sheet.tick);
 
   return (
     <View style={sheet.container}>
@@ -96,9 +96,9 @@ export function Checkbox({
             ) : null)}
         </View>
       </PressableView>
-      {message ? (
+      {errorMessage ? (
         <Text role="alert" style={sheet.error}>
-          {message}
+          {errorMessage}
         </Text>
       ) : null}
     </View>

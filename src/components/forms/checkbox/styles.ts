@@ -8,7 +8,7 @@ interface CheckboxState {
 }
 
 export default createStyleFactory(({ ticked, disabled, hasErrors }: CheckboxState) => {
-  const label: TextStyle = {
+  const labelStyle: TextStyle = {
     fontSize: 14,
     textAlign: 'left',
     color: color('input.label.text'),
@@ -31,9 +31,9 @@ export default createStyleFactory(({ ticked, disabled, hasErrors }: CheckboxStat
     },
     tick: { color: color('input.default.filledIcon') },
     labelArea: { flex: 1, paddingLeft: 11, paddingTop: 2 },
-    label,
-    paragraph: { ...label, marginBottom: 0 },
-    link: { ...label, color: color('textHighlight'), textDecorationLine: 'underline' },
+    label: labelStyle,
+    paragraph: { ...labelStyle, marginBottom: 0 },
+    link: { ...labelStyle, color: color('textHighlight'), textDecorationLine: 'underline' },
     error: {
       fontSize: 12,
       lineHeight: 16,

@@ -8,7 +8,7 @@ interface CodeSentNoteProps {
   instructions: string[];
 }
 
-/** Shows where a verification code was sent and what to do with it. */
+/** Shows the phone number or e-mail address to which a verification code was sent, and what to do next. */
 export function CodeSentNote({ intro, recipient, instructions }: CodeSentNoteProps) {
   return (
     <View style={styles().note}>

@@ -35,12 +35,12 @@ export function CustomTextInput({
   placeholderTextColor,
   ...inputProps
 }: CustomTextInputProps) {
-  const isElement = isValidElement(icon);
+  const isIconElement = isValidElement(icon);
   return (
     <View
       style={[styles().row, underlineColor != null && { borderColor: underlineColor }, textInputViewStyle]}
     >
-      {icon && iconPosition === 'start' && !isElement ? (
+      {icon && iconPosition === 'start' && !isIconElement ? (
         <View style={iconStyle}>{createElement(icon as ComponentType)}</View>
       ) : null}
       <TextInput
@@ -53,7 +53,7 @@ export function CustomTextInput({
         style={[styles().input, device.os === 'ios' && styles().inputOnIos, style]}
         {...inputProps}
       />
-      {isElement && iconPosition === 'end' ? <View style={iconStyle}>{icon}</View> : null}
+      {isIconElement && iconPosition === 'end' ? <View style={iconStyle}>{icon}</View> : null}
     </View>
   );
 }

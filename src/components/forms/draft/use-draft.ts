@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 /**
- * Keeps an input's text exactly as typed, while the parent receives a cleaned value, such as a phone number
- * without spaces. The typed text stays when the parent passes that cleaned value back. Any other new `value`
- * replaces it.
+ * Keeps an input's text as typed, while the parent receives a normalised value, such as a phone number
+ * without spaces. The text stays the same when the parent passes the normalised value back. Any other new
+ * `value` replaces the text.
  */
 export function useDraft(value: string) {
   const [draft, setDraft] = useState({ text: value, reportedValue: value, value });

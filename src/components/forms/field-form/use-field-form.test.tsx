@@ -2,25 +2,25 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo, TextInput } from 'react-native';
 import { Field, type FieldRecord } from '@/components/forms/field';
 import { ToastProvider } from '@/components/overlays/toast-kit';
-import { type RuleSet, required } from '@/helpers/validation';
+import { createRequiredRule, type RuleSet } from '@/helpers/validation';
 import { type FieldForm, useFieldForm } from './use-field-form';
 
 const onSubmit = jest.fn();
-const records: FieldRecord[] = [
+const fieldRecords: FieldRecord[] = [
   { name: 'email', type: 'email', value: '' },
   { name: 'phone', value: '' },
   { name: 'terms', type: 'checkbox', value: false },
 ];
-const createRequiredRules = (name: string) => [required(() => `${name} is missing`)];
+const createRequiredRules = (name: string) => [createRequiredRule(() => `${name} is missing`)];
 // Requires an e-mail address or a phone number.
-const rules = ({ email, phone: phoneInput }: Record<string, unknown>): RuleSet => ({
+const createRules = ({ email, phone: phoneInput }: Record<string, unknown>): RuleSet => ({
   ...(!phoneInput && { email: createRequiredRules('Email') }),
   ...(!email && { phone: createRequiredRules('Phone') }),
 });
 let form: FieldForm;
 
-function Form({ fields = records }: { fields?: FieldRecord[] }) {
-  form = useFieldForm({ fields, rules, onSubmit });
+function Form({ fields = fieldRecords }: { fields?: FieldRecord[] }) {
+  form = useFieldForm({ fields, rules: createRules, onSubmit });
   return form.fields.map((field) => <Field key={field.name} label={field.name} {...field} />);
 }
 const getInput = (name: string) => screen.getByLabelText(name);
@@ -55,7 +55,7 @@ test('moves to the next text field on Enter, and submits the form after the last
   expect(getVisibleErrors()).toEqual(['Email is missing', 'Phone is missing']);
 });
 
-test('explains a disabled submit button by showing the errors, or a toast if nothing has changed', async () => {
+test('shows the errors when a disabled submit button is pressed, or a toast if nothing has changed', async () => {
   const announceSpy = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   const renderForm = (email: string) =>
     render(

@@ -16,13 +16,13 @@ type FormValues = Record<string, Json>;
 type ErrorsByField = Record<string, FieldErrors | undefined>;
 
 interface FieldFormOptions {
-  /** The fields in the order in which they are rendered, with their initial values. */
+  /** The fields in display order, with their initial values. */
   fields: readonly FieldRecord[];
   /** Returns the validation rules for the current values. */
   rules?: (values: FormValues) => RuleSet;
   /** Returns whether to hide a field, depending on the form's values. */
   isHidden?: (name: string, values: FormValues) => boolean;
-  /** Called with the form's values on submit, if they are valid. */
+  /** Called with the form's values on submit, but only if they are valid. */
   onSubmit: (values: FormValues) => unknown;
   /**
    * The name of the API record that the form edits, such as "user". The server's validation errors for this
@@ -95,15 +95,15 @@ export function useFieldForm({
   };
 
   /**
-   * Shows the server's errors and focuses the first invalid field. Returns the messages that don't belong to
-   * a visible field.
+   * Shows the server's errors below their fields and focuses the first invalid field. Returns the messages
+   * whose fields aren't visible.
    */
   const setErrors = (serverErrors: ErrorsByField) => {
     setState((previousState) => ({ ...previousState, serverErrors }));
     focusFirstInvalidField(serverErrors);
-    const visibleNames = visibleFields.map(({ name }) => name);
+    const visibleFieldNames = visibleFields.map(({ name }) => name);
     return Object.entries(serverErrors).flatMap(([name, error]) =>
-      visibleNames.includes(name) ? [] : getErrorText(error),
+      visibleFieldNames.includes(name) ? [] : getErrorText(error),
     );
   };
 
@@ -126,14 +126,14 @@ export function useFieldForm({
     else await onSubmit(mergeWithInitialValues(editedValues));
   }, handleSubmitFailure);
 
-  const touchField = (name: string) =>
+  const markFieldTouched = (name: string) =>
     setState((previousState) => ({
       ...previousState,
       touchedFields: [...previousState.touchedFields, name],
       validationErrors: validate(previousState.editedValues),
     }));
 
-  const changeField = (name: string, value: Json) =>
+  const setFieldValue = (name: string, value: Json) =>
     setState((previousState) => ({
       ...previousState,
       editedValues: { ...previousState.editedValues, [name]: value },
@@ -168,12 +168,12 @@ export function useFieldForm({
       errors: validationError ?? state.serverErrors[name] ?? (isEdited ? undefined : record.errors),
       returnKeyType: device.os === 'web' ? 'go' : nextFieldName ? 'next' : 'done',
       onChange: (value) => {
-        changeField(name, value);
-        if (!isTextField(record) && value !== '') touchField(name);
+        setFieldValue(name, value);
+        if (!isTextField(record) && value !== '') markFieldTouched(name);
         record.onChange?.(value);
       },
       onBlur: () => {
-        touchField(name);
+        markFieldTouched(name);
         record.onBlur?.();
       },
       onSubmitEditing: record.onSubmitEditing ?? (() => handleEnter(nextFieldName)),
@@ -195,9 +195,12 @@ export function useFieldForm({
     isSubmitting,
     /** Validates the form, then calls `onSubmit` or focuses the first invalid field. */
     submit,
-    /** Shows why the submit button is disabled: the validation errors, or a toast if nothing has changed. */
+    /**
+     * Shows why the submit button is disabled, either with the validation errors or with a toast if nothing
+     * has changed.
+     */
     explainDisabledSubmit: () => (isValid ? toast.show(t('ui.form.unchanged')) : void submit()),
-    setValue: changeField,
+    setValue: setFieldValue,
     setErrors,
     /** Discards all edits and errors. */
     reset: () => setState(INITIAL_STATE),

@@ -1,7 +1,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Field, type FieldRecord } from '@/components/forms/field';
-import { required } from '@/helpers/validation';
+import { createRequiredRule } from '@/helpers/validation';
 import { alertFake } from '@/platform/alert/fake';
 import { device } from '@/platform/device';
 import { type FieldForm, useFieldForm } from './use-field-form';
@@ -9,19 +9,22 @@ import { type FieldForm, useFieldForm } from './use-field-form';
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 device.os = 'web';
 
-const records: FieldRecord[] = [
+const fieldRecords: FieldRecord[] = [
   { name: 'firstName', value: 'Ada' },
   { name: 'secret', visibility: 'hide', value: 'kept' },
   { name: 'title', type: 'select', options: ['Ms', 'Mr'], placeholder: 'Choose' },
   { name: 'email', type: 'email' },
   { name: 'terms', type: 'checkbox' },
 ];
-const rules = () => ({ secret: [required(() => 'Hidden')], title: [required(() => 'Missing')] });
+const createRules = () => ({
+  secret: [createRequiredRule(() => 'Hidden')],
+  title: [createRequiredRule(() => 'Missing')],
+});
 const onSubmit = jest.fn();
 let form: FieldForm;
 
 function Form() {
-  form = useFieldForm({ fields: records, rules, onSubmit, record: 'user' });
+  form = useFieldForm({ fields: fieldRecords, rules: createRules, onSubmit, record: 'user' });
   return form.fields.map((field) => <Field key={field.name} label={field.name} {...field} />);
 }
 

@@ -10,7 +10,8 @@ import styles from './styles';
 import type { DateOptions, FieldRecord } from './types';
 
 /**
- * Renders a selector for each date part in `inputFormat`, or the platform's date picker if there are none.
+ * Renders a selector for each date part in `inputFormat`, such as the year. If there are no date parts,
+ * renders the platform's date picker.
  */
 export function DateField({ controlRef, ...record }: FieldRecord & { controlRef: Ref<ViewInstance> }) {
   const { label, value, required, disabled = false, errors, placeholder, onChange } = record;

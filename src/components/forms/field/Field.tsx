@@ -15,8 +15,8 @@ export function Field({ ref, ...record }: FieldProps) {
     ref,
     () => ({
       focus() {
-        const field = containerRef.current ?? controlRef.current;
-        if (field) revealField?.(field);
+        const fieldView = containerRef.current ?? controlRef.current;
+        if (fieldView) revealField?.(fieldView);
         focusControl(controlRef.current, revealField !== null);
       },
     }),
@@ -24,11 +24,11 @@ export function Field({ ref, ...record }: FieldProps) {
   );
 
   if (visibility === 'hide') return null;
-  const element = <FieldControl {...record} controlRef={controlRef} />;
-  if (noContainer) return element;
+  const control = <FieldControl {...record} controlRef={controlRef} />;
+  if (noContainer) return control;
   return (
     <View ref={containerRef} style={[styles().formField, fieldContainerStyle]}>
-      {element}
+      {control}
     </View>
   );
 }

@@ -4,7 +4,7 @@ import type { FieldRecord } from './types';
 
 type AutofillProps = Pick<TextInputProps, 'autoComplete' | 'textContentType'>;
 
-/** HTML autocomplete tokens by field name. They also work on iOS and Android. */
+/** HTML `autocomplete` values by field name. React Native also supports them on iOS and Android. */
 const AUTOCOMPLETE_BY_FIELD_NAME: Record<string, string> = {
   firstName: 'given-name',
   lastName: 'family-name',

@@ -15,7 +15,7 @@ export interface DateOptions {
   defaultDate?: Date;
 }
 
-/** A button in a field with the type "sendTokenButton". */
+/** A button that sends a verification code, for fields with the type "sendTokenButton". */
 export interface SendButton {
   /** Seconds until the button can be pressed again. */
   from: number;
@@ -32,7 +32,7 @@ export interface FieldRecord {
   label?: string | null;
   htmlLabel?: HTMLViewProps | null;
   value?: Json;
-  /** Values of unconfirmed writes. The server may have stored one of them instead of `value`. */
+  /** Values from updates that got no response. The server may have stored one of them instead of `value`. */
   unconfirmedValues?: readonly Json[];
   required?: boolean;
   disabled?: boolean;
@@ -46,7 +46,7 @@ export interface FieldRecord {
   /** Alias of `fieldContainerStyle`, which takes precedence. */
   formFieldStyleOverride?: StyleProp<ViewStyle>;
   numberOfLine?: number;
-  /** The text style. Only text areas use it. */
+  /** The text style of a text area. Other fields ignore it. */
   inputStyle?: StyleProp<TextStyle>;
   /** Overrides the default autofill hint for the field's name and type. */
   autoComplete?: TextInputProps['autoComplete'];

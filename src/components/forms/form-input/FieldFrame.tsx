@@ -11,7 +11,7 @@ export interface FieldFrameProps {
   /** ID of the asterisk that marks a required field, for the control's `aria-describedby`. */
   requiredId?: string;
   labelStyle?: StyleProp<TextStyle>;
-  /** Called when the label is clicked. Browsers only. */
+  /** Called when the label is clicked in a browser. */
   onLabelPress?: () => void;
   /** The error or hint below the control. */
   message?: FieldMessage | null;

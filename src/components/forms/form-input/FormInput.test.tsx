@@ -7,7 +7,7 @@ jest.useFakeTimers();
 
 const getInput = () => screen.getByLabelText('Name');
 
-test('marks an emptied required field as invalid until it has a value again', () => {
+test('marks a required field as invalid when its text is deleted, until it has a value again', () => {
   const onChangeText = jest.fn();
   const props = { inputType: 'textInput', label: 'Name', isFieldRequired: true, onChangeText } as const;
   const { rerender } = render(<FormInput {...props} value="" />);
@@ -31,7 +31,7 @@ test.each([
     { errors: 'Taken', hints: 'Hint', displayErrorMessage: false },
     'Hint',
   ],
-  ['hides the hint unless error messages are disabled', { hints: 'Hint' }, null],
+  ['hides the hint if error messages are enabled', { hints: 'Hint' }, null],
 ])('%s', (_title, props, visibleMessage) => {
   render(<FormInput inputType="textInput" label="Name" {...props} />);
   expect(['Taken', 'Hint', 'Too short. Taken'].filter((text) => screen.queryByText(text))).toEqual(
@@ -39,7 +39,7 @@ test.each([
   );
 });
 
-test("lets textInputProps override the field's own props", () => {
+test('lets textInputProps override the other props', () => {
   const textInputProps = { autoCapitalize: 'none', keyboardType: 'url' } as const;
   render(<TextField label="Name" value={null} keyboardType="default" textInputProps={textInputProps} />);
   expect(getInput().props).toMatchObject({ ...textInputProps, value: '' });
@@ -53,7 +53,7 @@ test('passes the value to onBlur, but not to onFocus', () => {
   expect([onFocus.mock.calls, onBlur.mock.calls]).toEqual([[[]], [['Ada']]]);
 });
 
-test('calls onChange when an option is selected, cleared or preselected', () => {
+test('calls onChange when an option is selected or cleared, and when the only option is preselected', () => {
   const onChange = jest.fn();
   const props = { inputType: 'selector', label: 'Size', onChange } as const;
   const { rerender } = render(<FormInput {...props} list={['S', { name: 'Medium', value: 5 }]} value={5} />);

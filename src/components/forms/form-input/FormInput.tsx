@@ -1,6 +1,6 @@
 import { useId, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type TextInputInstance, type ViewInstance } from 'react-native';
-import { getNumberPadKeyProps } from '@/components/forms/number-pad';
+import { getAccessoryButtonProps } from '@/components/forms/number-pad';
 import { type PinCodeHandle, PinCodeInput } from '@/components/forms/pin-code-input';
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { DateOfBirthPicker } from '@/components/pickers/date-picker';
@@ -65,7 +65,7 @@ export function FormInput({
   const { isValid, setValid, updateValidity } = useValidity(value, isFieldRequired);
   const controlRef = useRef<TextInputInstance & ViewInstance & PinCodeHandle>(null);
   const [messageId, requiredId] = [useId(), useId()];
-  const focus = () => controlRef.current?.focus();
+  const focusInput = () => controlRef.current?.focus();
 
   useImperativeHandle(inputRef, () => controlRef.current as FocusTarget, []);
   const updateValidityRef = useLatest(updateValidity);
@@ -102,8 +102,8 @@ export function FormInput({
         textStyle: textInputHintsTextStyleOverride,
       };
 
-  // Screen readers read these descriptions after the label. In browsers, text inputs have `aria-required`
-  // instead of the description "required".
+  // Descriptions that screen readers read after the label. Text inputs in browsers don't need the description
+  // "required", because they have `aria-required`.
   const descriptions = [
     ...(isFieldRequired && !(inputType === 'textInput' && device.os === 'web')
       ? [{ id: requiredId, text: t('ui.accessibility.required') }]
@@ -176,7 +176,7 @@ export function FormInput({
             keyboardType={keyboardType}
             autoCapitalize={autoCapitalize}
             clearButtonMode={clearButtonMode}
-            {...getNumberPadKeyProps(rest.returnKeyType ?? textInputProps?.returnKeyType)}
+            {...getAccessoryButtonProps(rest.returnKeyType ?? textInputProps?.returnKeyType)}
             onFocus={() => {
               setFocused(true);
               onFocus?.();
@@ -229,7 +229,7 @@ export function FormInput({
       required={isFieldRequired}
       requiredId={requiredId}
       labelStyle={labelStyleOverride}
-      onLabelPress={isEditable ? focus : undefined}
+      onLabelPress={isEditable ? focusInput : undefined}
       message={message}
       style={inputBoxStyle}
     >

@@ -20,7 +20,8 @@ interface InputBoxProps {
   iconStyle?: StyleProp<TextStyle>;
   onPress?: (event: GestureResponderEvent) => void;
   /**
-   * If set, screen readers treat the whole box as one button. Otherwise, they focus the control inside it.
+   * The label for screen readers. If it is set, they treat the whole box as one button. Otherwise, they focus
+   * the control inside the box.
    */
   label?: string;
   /** Accessibility props for the box. Only used if `label` is set. */

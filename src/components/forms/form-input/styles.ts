@@ -5,7 +5,7 @@ import { color, createStyleFactory, ScreenWidth, ThemeConst } from '@/theme';
 export type InputState = 'default' | 'error' | 'disable';
 
 export default createStyleFactory((state: InputState = 'default') => {
-  const scale = Math.min(Math.max(ScreenWidth() / 375, 1), 1.2);
+  const paddingScale = Math.min(Math.max(ScreenWidth() / 375, 1), 1.2);
   const messageStyle: TextStyle = {
     fontFamily: ThemeConst.fontFamilyInputS,
     fontSize: 12,
@@ -19,7 +19,7 @@ export default createStyleFactory((state: InputState = 'default') => {
     fontFamily: ThemeConst.fontFamilyInputS,
     fontSize: 16,
     color: color(`input.${state}.text`),
-    paddingHorizontal: 12 * scale,
+    paddingHorizontal: 12 * paddingScale,
     paddingVertical: 0,
   };
   return {
@@ -30,7 +30,7 @@ export default createStyleFactory((state: InputState = 'default') => {
       borderRadius: 4,
       borderColor: color(`input.${state}.border`),
     },
-    // Reserve the icon's space inside the input, so that a tap on the icon also focuses the input.
+    // Reserve space for the icon inside the input, so that a tap on the icon also focuses the input.
     textInput: { ...textStyle, minWidth: 0, paddingRight: 38 },
     selectorText: { ...textStyle, height: undefined, alignSelf: 'center', paddingRight: 38 },
     placeholder: { color: color('input.default.placeholder') },

@@ -15,7 +15,10 @@ import type { SelectorDialogPickerProps, SelectorOption } from '@/components/pic
 import type { Json } from '@/core/records';
 import type { FieldErrors } from './field-errors';
 
-/** A selector option. `onChange` receives its `value`, or the string itself. */
+/**
+ * An option of a selector. When it is selected, `onChange` receives its `value`, or the option itself if it
+ * is a string.
+ */
 export type FormOption = string | (Omit<SelectorOption, 'id'> & { value?: Json });
 
 /** The element that receives the focus: the field's text input or button. */
@@ -84,7 +87,9 @@ interface OwnProps extends StyleOverrides {
   onRef?: (field: FormInputHandle | null) => void;
 }
 
-/** Props outside `OwnProps` are passed to the text input or selector, and override its defaults. */
+/**
+ * All props that are not in `OwnProps` are passed to the text input or selector, and override its defaults.
+ */
 export type FormInputProps = OwnProps &
   Omit<TextInputProps, keyof OwnProps | 'editable' | 'style'> &
   Omit<Partial<SelectorDialogPickerProps>, keyof OwnProps | keyof TextInputProps | 'ref'>;

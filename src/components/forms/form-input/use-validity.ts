@@ -10,7 +10,7 @@ export function useValidity(value: Json, isRequired: boolean) {
   const [previousValue, setPreviousValue] = useState(value);
   if (value !== previousValue) {
     setPreviousValue(value);
-    // Clear the error when the form fills in the field. `updateValidity` only runs when the customer types.
+    // Clear the error when the form sets a value, because `updateValidity` only runs when the customer types.
     if (!isEmpty(value)) setValid(true);
   }
   const updateValidity = (text: Json = value) => {

@@ -20,7 +20,8 @@ interface FormPageProps {
 /** Renders a screen that consists of a single form. */
 export function FormPage({ header, fields = [], children, footer, isModal }: FormPageProps) {
   return (
-    // Enable this only if there is a footer. Otherwise, `FormScrollView` makes room for the keyboard.
+    // Disable this view if there is no footer, because `FormScrollView` then makes room for the keyboard
+    // itself.
     <KeyboardAwareView isModal={isModal} enabled={footer ? undefined : false} style={styles().page}>
       <FormScrollView contentContainerStyle={styles().content}>
         {header ?? <View style={styles().topSpacer} />}

@@ -24,14 +24,14 @@ export const useRevealField = () => useContext(RevealFieldContext);
 export function FormScrollView({ children, ...props }: ScrollViewProps) {
   const scrollViewRef = useRef<ScrollViewInstance>(null);
   const revealField = useCallback<RevealField>((field) => {
-    const view = scrollViewRef.current;
-    const content = view?.getInnerViewRef();
+    const scrollView = scrollViewRef.current;
+    const content = scrollView?.getInnerViewRef();
     if (!content) return;
-    view
+    scrollView
       ?.getNativeScrollRef()
       ?.measure((_x, _y, _width, visibleHeight) =>
         field.measureLayout(content, (_left, top, _fieldWidth, height) =>
-          view.scrollTo({ y: Math.max(0, top - (visibleHeight - height) / 2) }),
+          scrollView.scrollTo({ y: Math.max(0, top - (visibleHeight - height) / 2) }),
         ),
       );
   }, []);
@@ -41,16 +41,16 @@ export function FormScrollView({ children, ...props }: ScrollViewProps) {
     if (!isKeyboardAvoided || device.os !== 'ios') return;
     // iOS doesn't scroll to the focused field if an enclosing view makes room for the keyboard. Scroll to the
     // field here if it is out of view.
-    const listener = Keyboard.addListener('keyboardDidShow', () => {
+    const subscription = Keyboard.addListener('keyboardDidShow', () => {
       const field = TextInput.State.currentlyFocusedInput();
-      const view = scrollViewRef.current?.getNativeScrollRef();
+      const scrollView = scrollViewRef.current?.getNativeScrollRef();
       field?.measureInWindow((_x, top, _width, height) =>
-        view?.measureInWindow((_left, viewTop, _viewWidth, viewHeight) => {
+        scrollView?.measureInWindow((_left, viewTop, _viewWidth, viewHeight) => {
           if (top < viewTop || top + height > viewTop + viewHeight) revealField(field);
         }),
       );
     });
-    return () => listener.remove();
+    return () => subscription.remove();
   }, [isKeyboardAvoided, revealField]);
 
   const form = (

@@ -7,7 +7,7 @@ const onChange = jest.fn();
 const navigate = jest.fn();
 const getNumberInput = () => screen.getByLabelText('Mobile');
 
-/** Passes each change back to the input as props, as a form does. */
+/** Stores the phone number and passes it back to the input, as a form does. */
 function Form({ disabled, phoneNumber = '' }: PhoneInputProps) {
   const [phone, setPhone] = useState({ countryCallingCode: '+852', phoneNumber });
   return (
@@ -33,7 +33,7 @@ test.each([
   ['\u2066\u200e9123 4567\u2069', '91234567'],
   ['+85', '+85'],
   ['9123-4567', '9123-4567'],
-])('keeps the typed text %s but reports the number %s', (typedText, phoneNumber) => {
+])('keeps the text %s in the input, but reports the phone number %s', (typedText, phoneNumber) => {
   render(<Form />);
   fireEvent.changeText(getNumberInput(), typedText);
   expect(onChange).toHaveBeenLastCalledWith({ phoneNumber, countryCallingCode: '+852' });

@@ -23,7 +23,7 @@ import styles from './styles';
 
 export interface PhoneValue {
   phoneNumber: string;
-  /** Including the plus sign. */
+  /** The calling code with its plus sign, such as "+852". */
   countryCallingCode: string;
 }
 
@@ -49,8 +49,8 @@ export interface PhoneInputProps {
 /** Spaces, and the invisible text direction marks that iOS adds to numbers copied from contacts. */
 const INVISIBLE_CHARACTERS = /[\s\u061c\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
-/** Removes spaces, invisible characters and the calling code from a typed, pasted or autofilled number. */
-function cleanPhoneNumber(text: string, callingCode: string) {
+/** Removes the calling code, spaces and invisible characters from a typed, pasted or autofilled number. */
+function removeCallingCode(text: string, callingCode: string) {
   const number = text.replace(INVISIBLE_CHARACTERS, '');
   return callingCode && number.startsWith(callingCode) ? number.slice(callingCode.length) : number;
 }
@@ -78,13 +78,13 @@ export function PhoneInput({
   const callingCode = countryCallingCode ?? '';
   const [text, setText] = useDraft(phoneNumber ?? '');
   const onChangeRef = useLatest(onChange);
-  const error = getErrorText(errors);
+  const errorMessage = getErrorText(errors);
   const messageId = useId();
   const numberInputRef = useRef<FocusTarget>(null);
   useImperativeHandle(phoneNumberInputRef, () => numberInputRef.current as FocusTarget, []);
 
   const handleChangeNumber = (typedText: string) => {
-    const number = cleanPhoneNumber(typedText, callingCode);
+    const number = removeCallingCode(typedText, callingCode);
     setText(typedText, number);
     onPhoneChange?.(typedText);
     onChange?.({ phoneNumber: number, countryCallingCode: callingCode });
@@ -96,7 +96,7 @@ export function PhoneInput({
       filterBy: 'registration',
       onSelectCountry: (country) =>
         onChangeRef.current?.({
-          phoneNumber: cleanPhoneNumber(text, callingCode),
+          phoneNumber: removeCallingCode(text, callingCode),
           countryCallingCode: country.callingCode ?? '',
         }),
     });
@@ -108,7 +108,7 @@ export function PhoneInput({
       required={required}
       labelStyle={styles().label}
       onLabelPress={disabled ? undefined : () => numberInputRef.current?.focus()}
-      message={{ id: messageId, kind: error ? 'error' : 'hint', text: error || (hints ?? '') }}
+      message={{ id: messageId, kind: errorMessage ? 'error' : 'hint', text: errorMessage || (hints ?? '') }}
       style={phoneContainerOverrider}
     >
       <View style={styles().row}>
@@ -141,8 +141,8 @@ export function PhoneInput({
           onBlur={onBlur}
           textInputProps={{
             'aria-label': label || t('screens.loginRegister.placeholder.mobileNumber'),
-            ...(error && {
-              accessibilityHint: error,
+            ...(errorMessage && {
+              accessibilityHint: errorMessage,
               ...(device.os === 'web' && { 'aria-describedby': messageId }),
             }),
             autoComplete: 'tel-national',

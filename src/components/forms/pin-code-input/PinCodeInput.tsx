@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDraft } from '@/components/forms/draft';
-import { getNumberPadKeyProps } from '@/components/forms/number-pad';
+import { getAccessoryButtonProps } from '@/components/forms/number-pad';
 import { Text } from '@/components/layout/text';
 import { device } from '@/platform/device';
 import styles from './styles';
@@ -63,13 +63,15 @@ export function PinCodeInput({
   useImperativeHandle(ref, () => ({ focus: () => inputRef.current?.focus(), clear: () => setCode('') }));
 
   // Keep the last complete code, because phones may report newly typed digits together with the old ones.
-  const lastCodeRef = useRef('');
-  if (code.length === codeLength) lastCodeRef.current = code;
+  const lastCompleteCodeRef = useRef('');
+  if (code.length === codeLength) lastCompleteCodeRef.current = code;
 
   const handleChangeText = (text: string) => {
-    // A rejected code stays in the input, so digits after it start a new code. Ignore unrelated digits in a
-    // pasted message, such as the 10 in "123456 is your code. It is valid for 10 minutes."
-    const addedText = text.startsWith(lastCodeRef.current) ? text.slice(lastCodeRef.current.length) : '';
+    // A rejected code stays in the input, so treat the digits after it as a new code. Ignore unrelated digits
+    // in a pasted message, such as the 10 in "123456 is your code. It is valid for 10 minutes."
+    const addedText = text.startsWith(lastCompleteCodeRef.current)
+      ? text.slice(lastCompleteCodeRef.current.length)
+      : '';
     const isNewCode = new RegExp(`^\\d|\\b\\d{${codeLength}}\\b`).test(addedText);
     const nextCode = (isNewCode ? addedText : text).replace(/\D/g, '').slice(0, codeLength);
     if (nextCode === code) return;
@@ -103,7 +105,7 @@ export function PinCodeInput({
         onSubmitEditing={() => code.length === codeLength && onFulfill?.(code)}
         editable={!disabled}
         keyboardType="number-pad"
-        {...getNumberPadKeyProps()}
+        {...getAccessoryButtonProps()}
         autoComplete="one-time-code"
         autoCorrect={false}
         // Hide the native caret, because the cells render their own. On Android, an empty input needs the

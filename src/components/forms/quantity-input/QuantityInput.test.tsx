@@ -15,7 +15,7 @@ test.each<[QuantityInputProps, number[]]>([
   [{ value: 3, max: 3 }, [2]],
   [{ value: 3, readOnly: true }, []],
   [{ value: 3, disabled: true }, []],
-])('reports only allowed quantities with the props %j', (props, reportedQuantities) => {
+])('reports only allowed quantity changes (props: %j)', (props, reportedQuantities) => {
   render(<QuantityInput {...props} onChange={onChange} />);
   pressButton('Less');
   pressButton('More');
@@ -29,7 +29,7 @@ test('shows only the plus button on an inline input while the quantity is 0', ()
   expect(onChange).toHaveBeenCalledWith(2);
 });
 
-test('offers the quantities between min and max in a picker', () => {
+test('lists the quantities from min to max in the picker', () => {
   const { rerender } = render(
     <QuantityInput valueEditMode="picker" value={1} min={1} max={5} step={2} onChange={onChange} />,
   );

@@ -19,7 +19,7 @@ export interface QuantityInputProps {
   step?: number;
   onChange?: (quantity: number) => void;
   disabled?: boolean;
-  /** Prevents changes, but doesn't dim the input. */
+  /** Prevents changes without dimming the input, unlike `disabled`. */
   readOnly?: boolean;
   /** A compact variant for rows. Shows only the plus button while the quantity is 0. */
   inline?: boolean;
@@ -31,8 +31,8 @@ export interface QuantityInputProps {
 const MAX_PICKER_QUANTITY = 9999;
 
 function createPickerOptions(min: number, max: number, step: number) {
-  const lastValue = Math.max(Math.min(max, MAX_PICKER_QUANTITY), min);
-  return Array.from({ length: Math.floor((lastValue - min) / step) + 1 }, (_, index) => {
+  const maxOptionValue = Math.max(Math.min(max, MAX_PICKER_QUANTITY), min);
+  return Array.from({ length: Math.floor((maxOptionValue - min) / step) + 1 }, (_, index) => {
     const value = min + index * step;
     return { id: value, name: String(value), value };
   });

@@ -26,7 +26,7 @@ export default createStyleFactory(({ isFocused = false }: { isFocused?: boolean 
     // Let the input shrink on narrow screens. Otherwise, browsers would keep its default width.
     minWidth: 0,
     height: '100%',
-    // Reserve the icon's space inside the input, so that a tap on the icon also focuses the input.
+    // Reserve space for the icon inside the input, so that a tap on the icon also focuses the input.
     paddingLeft: 20,
     paddingRight: 49,
     paddingVertical: 0,

@@ -6,7 +6,7 @@ import { Icon } from '@/components/media/icon';
 import styles from './styles';
 
 export interface TickProps {
-  /** The checkbox is ticked only if this is exactly `true`. */
+  /** Whether the checkbox is ticked. All values except `true` count as unticked. */
   value?: unknown;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
@@ -19,8 +19,8 @@ export interface TickProps {
 
 export function Tick(props: TickProps) {
   const { value, label, labelStyle, labelActiveStyle, style, disabled = false, onValueChange, ref } = props;
-  const ticked = value === true;
-  const sheet = styles({ ticked });
+  const isTicked = value === true;
+  const sheet = styles({ ticked: isTicked });
   return (
     <PressableView
       ref={ref}
@@ -28,15 +28,15 @@ export function Tick(props: TickProps) {
       disabled={disabled}
       activeOpacity={0.8}
       role="checkbox"
-      aria-checked={ticked}
+      aria-checked={isTicked}
       aria-label={label}
-      onPress={() => onValueChange(!ticked)}
+      onPress={() => onValueChange(!isTicked)}
     >
       <View style={sheet.row}>
         <View style={sheet.box}>
-          {ticked && <Icon name="IconTick" width={14} height={14} style={sheet.icon} />}
+          {isTicked && <Icon name="IconTick" width={14} height={14} style={sheet.icon} />}
         </View>
-        <Text style={[sheet.label, labelStyle, ticked && labelActiveStyle]}>{label}</Text>
+        <Text style={[sheet.label, labelStyle, isTicked && labelActiveStyle]}>{label}</Text>
       </View>
     </PressableView>
   );

@@ -12,7 +12,7 @@ test.each([
   ['true', false],
   [1, false],
   [undefined, false],
-])('renders the value %p with the checked state %p', (value, checked) => {
+])('treats only true as ticked (value: %p, ticked: %p)', (value, checked) => {
   const onValueChange = jest.fn();
   render(<Tick value={value} label="Default" onValueChange={onValueChange} />);
   fireEvent.press(screen.getByRole('checkbox', { name: 'Default', checked }));
@@ -30,7 +30,7 @@ test('prefers onChange to onPress on a radio button, and renders only an icon if
   expect(screen.root).toHaveStyle({ opacity: 0.5 });
 });
 
-test('ignores presses on a disabled row, and renders no button for a row without a press handler', () => {
+test('ignores presses on a disabled row, and renders no button if a row has no press handler', () => {
   const onPress = jest.fn();
   const { rerender } = render(<TouchableRow title="Row" subtitle="" onPress={onPress} />);
   fireEvent.press(screen.getByRole('button', { name: 'Row' }));
@@ -46,7 +46,7 @@ test.each([
   ['#FFFFFF', color('input.default.border')],
   ['#F5F5F5', color('input.default.border')],
   ['#F0F0F0', '#F0F0F0'],
-])('renders the colour swatch %s with the border colour %s', (hexValue, borderColor) => {
+])('gives only very pale swatches a contrasting border (%s: %s)', (hexValue, borderColor) => {
   render(<Thumbnail hexValue={hexValue} />);
   expect(screen.root).toHaveStyle({ borderColor });
 });
@@ -55,7 +55,7 @@ test.each([
   [3.5, 4],
   [3.49, 3],
   [undefined, 0],
-])('shows a rating of %p as %d stars', (value, starCount) => {
+])('rounds a rating of %p to %d stars', (value, starCount) => {
   const onPress = jest.fn();
   render(<StarRatingView value={value} onPress={onPress} />);
   expect(screen.queryAllByRole('radio', { checked: true }).length).toBe(starCount ? 1 : 0);
@@ -65,7 +65,7 @@ test.each([
   expect(onPress).toHaveBeenCalledWith(5);
 });
 
-test('labels read-only stars with the rating, unless there is no rating', () => {
+test('labels read-only stars with the rating, and hides them from screen readers if there is no rating', () => {
   const { rerender } = render(<StarRatingView value={4.5} />);
   expect(screen.getByRole('img', { name: '4.5 of 5 stars' })).toBeOnTheScreen();
   rerender(<StarRatingView value={0} />);

@@ -19,7 +19,7 @@ import { track } from '@/services/analytics/track';
 import {
   type ContactField,
   type FormValues,
-  getRecipient,
+  formatRecipient,
   needsVerificationCode,
   type UserField,
   VERIFICATION_FIELDS,
@@ -57,25 +57,25 @@ export function useUserForm({
   const hasWhatsappTokenRef = useRef(false);
 
   function isUnneededCodeField(name: string, values: FormValues) {
-    const contact = CONTACT_FIELDS.find(
+    const contactField = CONTACT_FIELDS.find(
       (item) => VERIFICATION_FIELDS[item].button === name || VERIFICATION_FIELDS[item].code === name,
     );
-    const field = contact && fields.find((item) => item.name === contact);
+    const field = contactField && fields.find((item) => item.name === contactField);
     return Boolean(field && !needsVerificationCode(field, values));
   }
 
   const form = useFieldForm({
     fields: fields.map((field) => {
-      const contact = CONTACT_FIELDS.find((item) => item === field.name);
-      return contact ? { ...field, onChange: (value) => clearOutdatedCode(contact, value) } : field;
+      const contactField = CONTACT_FIELDS.find((item) => item === field.name);
+      return contactField ? { ...field, onChange: (value) => clearOutdatedCode(contactField, value) } : field;
     }),
     rules: () => createUserRules(fields, texts, requiresAnyContact),
     isHidden: hidesUnneededCodeFields ? isUnneededCodeField : undefined,
     record: 'user',
     onSubmit,
   });
-  const phone = getRecipient(form.values.phone);
-  const email = getRecipient(form.values.email);
+  const phone = formatRecipient(form.values.phone);
+  const email = formatRecipient(form.values.email);
 
   function setWhatsappToken(token: string) {
     hasWhatsappTokenRef.current = token !== '';
@@ -92,7 +92,7 @@ export function useUserForm({
    */
   function clearOutdatedCode(contact: ContactField, value: FormValues[string]) {
     const { code } = VERIFICATION_FIELDS[contact];
-    if (!form.values[code] || getRecipient(value) === getRecipient(form.values[contact])) return;
+    if (!form.values[code] || formatRecipient(value) === formatRecipient(form.values[contact])) return;
     if (contact === 'phone') hasWhatsappTokenRef.current = false;
     form.setValue(code, '');
   }

@@ -33,8 +33,8 @@ export const getSelectableValues = (definition?: MetaDefinition, currentValue?: 
 const FIELD_TYPE_BY_META_TYPE = { boolean: 'checkbox', enum: 'select', string: undefined };
 
 /**
- * Returns form fields by name: those from a server setting, and one for each meta definition of the user
- * record.
+ * Returns form fields by name. Combines the fields from a server setting with the shop's custom fields, which
+ * are the meta definitions of the user record.
  */
 export function getFieldEntries(
   setting: string,
@@ -58,13 +58,13 @@ export function getFieldEntries(
   return entries;
 }
 
-const yearsAgo = (years: number) => dayjs().subtract(years, 'year').toDate();
+const getDateYearsAgo = (years: number) => dayjs().subtract(years, 'year').toDate();
 
 /** Returns the properties that a field has in both the registration and the profile form. */
-export function createSharedField(name: string, entry: FieldEntry, texts: FieldTexts): FieldEntry {
+export function getSharedFieldProps(name: string, entry: FieldEntry, texts: FieldTexts): FieldEntry {
   const choice = (setting: string) => {
-    const codes: string[] = SystemSettingService.get(setting, []).filter(Boolean);
-    const options = codes.map((value) => ({ value, name: texts.option(name, value) }));
+    const optionCodes: string[] = SystemSettingService.get(setting, []).filter(Boolean);
+    const options = optionCodes.map((value) => ({ value, name: texts.option(name, value) }));
     return options.length > 0 ? { type: 'select', options } : {};
   };
   switch (name) {
@@ -84,9 +84,9 @@ export function createSharedField(name: string, entry: FieldEntry, texts: FieldT
         type: 'datepicker',
         options: {
           inputFormat: __CONF__.DATE_OF_BIRTH_FORMAT,
-          minimumDate: yearsAgo(100),
-          maximumDate: yearsAgo(13),
-          defaultDate: yearsAgo(14),
+          minimumDate: getDateYearsAgo(100),
+          maximumDate: getDateYearsAgo(13),
+          defaultDate: getDateYearsAgo(14),
         },
       };
     default:
@@ -94,7 +94,10 @@ export function createSharedField(name: string, entry: FieldEntry, texts: FieldT
   }
 }
 
-/** The names of the fields that verify each contact: the send button and the code field. */
+/**
+ * The names of the two fields that verify a phone number or e-mail address: the send button and the code
+ * field.
+ */
 export const VERIFICATION_FIELDS = {
   phone: { button: 'smsTokenButton', code: 'token' },
   email: { button: 'emailTokenButton', code: 'emailToken' },
@@ -114,39 +117,41 @@ export function createVerificationFields(
   ];
 }
 
-/** Formats a phone number with its calling code. Returns an empty string if either is missing. */
+/**
+ * Formats a phone number with its calling code. Returns an empty string if the number or the code is missing.
+ */
 export const formatPhone = (phone?: Partial<PhoneValue> | null, separator = '') =>
   phone?.countryCallingCode && phone.phoneNumber
     ? phone.countryCallingCode + separator + phone.phoneNumber
     : '';
 
-/** Returns the phone number or e-mail address from a field's value as a string. */
-export const getRecipient = (value: Json): string =>
+/** Converts the value of a phone or e-mail field to a string, such as "+85291234567". */
+export const formatRecipient = (value: Json): string =>
   isRecord(value) ? formatPhone(value) : String(value ?? '').replace(/\s/g, '');
 
 /**
- * Returns whether the customer has to verify the entered phone number or e-mail address. The saved one needs
- * no code, unless an unconfirmed write may have replaced it.
+ * Returns whether the customer has to verify the entered phone number or e-mail address. The saved value
+ * needs no verification, unless an update without a response may have replaced it.
  */
 export function needsVerificationCode(
   { name, initialValue, unconfirmedValues = [] }: UserField,
   values: FormValues,
 ) {
-  const recipient = getRecipient(values[name]);
+  const recipient = formatRecipient(values[name]);
   return (
     recipient !== '' &&
-    [initialValue, ...unconfirmedValues].some((savedValue) => getRecipient(savedValue) !== recipient)
+    [initialValue, ...unconfirmedValues].some((savedValue) => formatRecipient(savedValue) !== recipient)
   );
 }
 
 /** Separates standard fields from meta fields. Removes the prefix "meta" from the names of meta fields. */
 export function splitMetaFields(values: FormValues) {
   const standardValues: FormValues = {};
-  const meta: FormValues = {};
+  const metaValues: FormValues = {};
   for (const [name, value] of Object.entries(values)) {
     if (value === undefined || value === null) continue;
-    if (name.startsWith('meta')) meta[camelCase(name.slice('meta'.length))] = value;
+    if (name.startsWith('meta')) metaValues[camelCase(name.slice('meta'.length))] = value;
     else standardValues[name] = value;
   }
-  return { standardValues, meta };
+  return { standardValues, meta: metaValues };
 }

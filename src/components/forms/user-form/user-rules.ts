@@ -1,13 +1,13 @@
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import {
+  createRequiredRule,
   type GetText,
   getUserValidationSchema,
   type Rule,
   type RuleSet,
-  required,
 } from '@/helpers/validation';
-import { getRecipient, needsVerificationCode, type UserField, VERIFICATION_FIELDS } from './user-fields';
+import { formatRecipient, needsVerificationCode, type UserField, VERIFICATION_FIELDS } from './user-fields';
 
 /**
  * Returns functions that look up a form's field texts. Missing texts fall back to those of the registration
@@ -19,20 +19,20 @@ export function getFieldTexts(group: 'register' | 'profileEdit' | 'passwordChang
       ...values,
       defaultValue,
     });
-  const label = (name: string) => getText(`${name}.label`, '');
-  const error: GetText = (name, rule, values) => {
+  const getLabel = (name: string) => getText(`${name}.label`, '');
+  const getErrorMessage: GetText = (name, rule, values) => {
     const key = `${name}.errors.${rule}`;
     const fallbackKey =
       rule === 'notMatch' ? 'screens.register.errors.notMatch' : 'screens.register.errors.requiredField';
-    const fieldName = label(name.replace(/Confirmation$/, ''));
+    const fieldName = getLabel(name.replace(/Confirmation$/, ''));
     return t([`screens.${group}.formField.${key}`, `screens.register.formField.${key}`, fallbackKey], {
       fieldName,
       ...values,
     });
   };
   return {
-    label,
-    error,
+    label: getLabel,
+    error: getErrorMessage,
     placeholder: (name: string) => getText(`${name}.placeholder`, ''),
     htmlLabel: (name: string) => getText(`${name}.htmlLabel`, ''),
     option: (name: string, code: string) => getText(`${name}.options.${code}`, code),
@@ -52,8 +52,8 @@ function compilePattern(source: string) {
 
 function createFieldRules(field: UserField, texts: FieldTexts): Rule[] {
   const { name, type, validateFormat } = field;
-  const getMissingError = () => texts.error(name, 'required');
-  const getFormatError = () => field.validateFormatErrorMessage || getMissingError();
+  const getRequiredError = () => texts.error(name, 'required');
+  const getFormatError = () => field.validateFormatErrorMessage || getRequiredError();
   if (type === 'checkbox') {
     const mustBeChecked = validateFormat !== 'false';
     const isChecked = (value: unknown) => String(value) === 'true';
@@ -62,12 +62,12 @@ function createFieldRules(field: UserField, texts: FieldTexts): Rule[] {
       : [];
   }
   const formatRule: Rule = (value) => {
-    const text = type === 'phone' ? getRecipient(value) : String(value ?? '');
+    const text = type === 'phone' ? formatRecipient(value) : String(value ?? '');
     return text && validateFormat && compilePattern(validateFormat)?.test(text) === false
       ? getFormatError()
       : undefined;
   };
-  return field.required ? [required(getMissingError), formatRule] : [formatRule];
+  return field.required ? [createRequiredRule(getRequiredError), formatRule] : [formatRule];
 }
 
 /**
@@ -90,7 +90,8 @@ export function createUserRules(
       ? findField(name.replace(/Confirmation$/, ''))
       : undefined;
     if (!confirmedField) continue;
-    const plain = (value: unknown) => (confirmedField.type === 'phone' ? getRecipient(value) : value || '');
+    const plain = (value: unknown) =>
+      confirmedField.type === 'phone' ? formatRecipient(value) : value || '';
     rules[name].push((value, form) =>
       plain(form[confirmedField.name]) && plain(form[confirmedField.name]) !== plain(value)
         ? texts.error(name, value ? 'notMatch' : 'required')
@@ -106,7 +107,7 @@ export function createUserRules(
     if (!field) continue;
     const { code } = VERIFICATION_FIELDS[contact];
     rules[contact]?.push((value, form) =>
-      requiresAnyContact && !getRecipient(value) && !getRecipient(form[otherContact])
+      requiresAnyContact && !formatRecipient(value) && !formatRecipient(form[otherContact])
         ? texts.error(contact, 'required')
         : undefined,
     );

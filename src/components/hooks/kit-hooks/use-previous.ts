@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Returns the value from the previous render, or `undefined` on the first one. */
+/** Returns the value from the previous render, or `undefined` on the first render. */
 export function usePrevious<T>(value: T): T | undefined {
   const previousRef = useRef<T>(undefined);
   useEffect(() => {

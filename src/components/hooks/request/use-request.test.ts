@@ -6,7 +6,7 @@ import { type RequestOptions, useRequest } from './use-request';
 
 const errorResponse = { generalError: { code: 500, message: 'Down' } };
 
-function renderRequest(initialProps: RequestOptions<string> = {}, wrapper?: typeof StrictMode) {
+function renderRequestHook(initialProps: RequestOptions<string> = {}, wrapper?: typeof StrictMode) {
   const calls: { resolve(data: string): void; reject(reason: unknown): void }[] = [];
   const load = () => new Promise<string>((resolve, reject) => calls.push({ resolve, reject }));
   const hook = renderHook((options: RequestOptions<string>) => useRequest(load, options), {
@@ -22,9 +22,9 @@ function renderRequest(initialProps: RequestOptions<string> = {}, wrapper?: type
   };
 }
 
-test('sends no request until enabled, and ignores responses to previous queries', async () => {
+test('sends no request while disabled, and ignores responses to previous queries', async () => {
   const onData = jest.fn();
-  const { result, rerender, calls, respond } = renderRequest({ query: 1, enabled: false, onData });
+  const { result, rerender, calls, respond } = renderRequestHook({ query: 1, enabled: false, onData });
   expect([calls.length, result.current.status]).toEqual([0, 'loading']);
 
   rerender({ query: 1, onData });
@@ -42,7 +42,7 @@ test('uses prefetched data on the first render, and sends no request until a ref
   await prefetch('name', async () => 'ahead');
   jest.useRealTimers();
   const onData = jest.fn();
-  const { result, calls, respond, call, rerender } = renderRequest(
+  const { result, calls, respond, call, rerender } = renderRequestHook(
     { prefetchKey: 'name', query: 1, onData },
     StrictMode,
   );
@@ -56,7 +56,7 @@ test('uses prefetched data on the first render, and sends no request until a ref
 });
 
 test('reloads after a failure, even in strict mode', async () => {
-  const { result, respond, fail, call } = renderRequest({}, StrictMode);
+  const { result, respond, fail, call } = renderRequestHook({}, StrictMode);
   await fail(-1);
   expect(result.current).toMatchObject({ status: 'failed', failure: errorResponse });
   call('reload');
@@ -69,7 +69,7 @@ test.each([
   ['refresh', true, ['Down']],
   ['revalidate', false, []],
 ] as const)('keeps the data after a failed %s', async (name, refreshing, alerts) => {
-  const { result, respond, fail, call } = renderRequest();
+  const { result, respond, fail, call } = renderRequestHook();
   await respond(0, 'old');
   const previousAlertCount = alertFake.alerts.length;
   call(name);
@@ -85,7 +85,7 @@ test.each([
 });
 
 test('keeps data that was set with setData when an older request completes', async () => {
-  const { result, respond, call } = renderRequest();
+  const { result, respond, call } = renderRequestHook();
   await respond(0, 'old');
   call('refresh');
   act(() => result.current.setData((data) => `${data}, changed`));
@@ -95,7 +95,7 @@ test('keeps data that was set with setData when an older request completes', asy
 
 test('ignores a response after unmounting', async () => {
   const onData = jest.fn();
-  const { unmount, respond } = renderRequest({ onData });
+  const { unmount, respond } = renderRequestHook({ onData });
   unmount();
   await respond(0, 'late');
   expect(onData).not.toHaveBeenCalled();

@@ -8,8 +8,8 @@ import { useLatest } from '@/platform/use-latest';
 
 export interface RequestOptions<Data> {
   /**
-   * The request's parameters, as plain data. When they change, the old data is discarded and the request is
-   * sent again.
+   * The request's parameters, which have to be JSON-serialisable. When they change, the hook discards the
+   * data and sends the request again.
    */
   query?: unknown;
   /**
@@ -18,7 +18,7 @@ export interface RequestOptions<Data> {
    */
   enabled?: boolean;
   /**
-   * The name under which `prefetch` may have loaded the data. If it has, the data is available on the first
+   * The key that was passed to `prefetch`. If the data has been prefetched, it is available on the first
    * render.
    */
   prefetchKey?: string;
@@ -51,8 +51,8 @@ interface RequestControls<Data> {
    */
   revalidate: () => Promise<void>;
   /**
-   * Replaces the data after an action, and cancels a running request. Calls an updater function only if there
-   * is data.
+   * Replaces the data, for example after an action, and cancels the running request. An updater function is
+   * only called if the data has loaded.
    */
   setData: (next: Data | ((data: Data) => Data)) => void;
 }
@@ -71,8 +71,8 @@ interface LoaderOptions<Data> extends RequestOptions<Data> {
   load: (scope: RequestScope) => Promise<Data>;
 }
 
-const LOADING = { status: 'loading', data: undefined, failure: undefined } as const;
-const INITIAL_STATE = { outcome: LOADING, refreshing: false };
+const LOADING_OUTCOME = { status: 'loading', data: undefined, failure: undefined } as const;
+const INITIAL_STATE = { outcome: LOADING_OUTCOME, refreshing: false };
 
 function createInitialState<Data>({ prefetchKey, key, enabled }: LoaderOptions<Data>): RequestState<Data> {
   const data = prefetchKey && enabled ? getPrefetchedData<Data>(prefetchKey) : undefined;
@@ -93,7 +93,7 @@ function createLoader<Data>(
     state = nextState;
     onChange(nextState);
   };
-  const getOutcome = () => (state.key === getOptions().key ? state.outcome : LOADING);
+  const getOutcome = () => (state.key === getOptions().key ? state.outcome : LOADING_OUTCOME);
   const stop = () => {
     latestRunId += 1;
     scope.cancel();
@@ -105,8 +105,8 @@ function createLoader<Data>(
     stop();
     const runId = latestRunId;
     const discardsData = mode === 'start' || mode === 'reload';
-    const previousOutcome = discardsData || getOutcome().status !== 'ready' ? LOADING : getOutcome();
-    if (previousOutcome === LOADING) updateState(INITIAL_STATE);
+    const previousOutcome = discardsData || getOutcome().status !== 'ready' ? LOADING_OUTCOME : getOutcome();
+    if (previousOutcome === LOADING_OUTCOME) updateState(INITIAL_STATE);
     else if (mode === 'refresh') updateState({ ...state, refreshing: true });
 
     let data: Data;
@@ -153,7 +153,10 @@ function createLoader<Data>(
     },
   };
 
-  /** Loads the data on mount, and again whenever the query changes. */
+  /**
+   * Loads the data, or uses prefetched data on the first render. Called on mount and whenever the query
+   * changes.
+   */
   function start() {
     const { data } = getOutcome();
     if (state !== initialState || data === undefined) return void run('start');

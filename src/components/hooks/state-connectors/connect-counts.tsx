@@ -9,7 +9,8 @@ export const selectCartItemsCount = ({ cart, orderMethod }: RootState) =>
 export const selectUnreadCount = ({ pushNotifications }: RootState) => pushNotifications.notifications.count;
 
 /**
- * Passes the number of cart items to the component as `count`. For dine-in, counts the items in the basket.
+ * Passes the number of cart items to the component as `count`. For dine-in orders, passes the number of items
+ * in the basket instead.
  */
 export function connectCartItemsCount<Props extends CountProps>(Component: ComponentType<Props>) {
   return function WithCartItemsCount(props: Omit<Props, 'count'>) {

@@ -17,11 +17,11 @@ interface FavouriteProps {
 export interface ConnectedFavouriteProps extends Omit<FavouriteProps, 'onPress'> {
   /** The ID of the colour option. */
   id: number;
-  /** Whether the colour option is a favourite. Only used if the Redux store has no record of it. */
+  /** Whether the colour option is a favourite. Only used if the colour option isn't in the Redux store. */
   favourited?: boolean;
 }
 
-/** Returns whether a colour option is a favourite, or `undefined` if the Redux store has no record of it. */
+/** Returns whether a colour option is a favourite, or `undefined` if it isn't in the Redux store. */
 const selectIsLiked = (state: ReturnType<typeof stateStore.getState>, id: number) => {
   const favourite = state.favourite.favourites.find(({ favourable }) => favourable?.id === id);
   return favourite && favourite.liked === true && !favourite.isRemoved;
@@ -35,8 +35,8 @@ export function connectFavourites(Component: ComponentType<FavouriteProps>) {
   return function WithFavourite({ id, favourited = false, label, disabled, style }: ConnectedFavouriteProps) {
     const navigator = useNavigator();
     const isLiked = useAppSelector((state) => selectIsLiked(state, id)) ?? favourited;
-    // Show the new state until the server responds. Store the ID with it, because lists reuse their rows for
-    // other items.
+    // Show the new state without waiting for the server. Store the ID with the state, because lists reuse
+    // their rows for other items.
     const [optimisticState, setOptimisticState] = useState<{ id: number; liked: boolean }>();
     const [toggleLiked] = useAction(async () => {
       setOptimisticState({ id, liked: !isLiked });

@@ -22,7 +22,7 @@ const renderWithStore = (element: React.ReactElement) =>
   render(<Provider store={stateStore}>{element}</Provider>);
 const pressFavouriteButton = () => act(async () => fireEvent.press(screen.getByText(/liked/)));
 
-it('counts the basket items instead of the cart items for dine-in', () => {
+it('counts the items in the basket instead of the cart for dine-in orders', () => {
   const cart = { id: '1', cartLineProperties: [{ id: 1, quantity: 5 }] };
   dispatch({ type: CART_CHANGED, cart });
   renderWithStore(<CartItemsCount />);
@@ -36,7 +36,7 @@ it('renders a favourite button even if the colour option has no ID', () => {
   expect(screen.getByText('not liked')).toBeTruthy();
 });
 
-it("asks guests to sign in, and saves members' favourites", async () => {
+it("saves a member's favourites, but asks guests to sign in", async () => {
   const navigateMock = jest.fn(() => true);
   setGlobalNavigator({ ...navigator, navigate: navigateMock });
   dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: shop.url });
@@ -54,7 +54,7 @@ it("asks guests to sign in, and saves members' favourites", async () => {
   dispatch(updateUserAction({ user: { id: 1 } }));
   const getFavourites = () => stateStore.getState().favourite.favourites;
   await pressFavouriteButton();
-  // The button changes before the server responds.
+  // The button must change before the server responds.
   expect([screen.queryByText('liked'), getFavourites()]).toEqual([expect.anything(), []]);
   await waitFor(() => expect(getFavourites()).toHaveLength(1));
   await pressFavouriteButton();

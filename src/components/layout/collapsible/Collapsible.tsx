@@ -6,7 +6,7 @@ interface CollapsibleProps {
   collapsed: boolean;
   /** In milliseconds. */
   duration?: number;
-  /** Applied to the content. Padding set here collapses as well. */
+  /** The content's style. Its padding collapses too. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -26,14 +26,19 @@ export function Collapsible({ collapsed, duration = 300, style, children }: Coll
     const end = collapsed ? 0 : 1;
     if (progressRef.current === end) return setSettledCollapsed(collapsed);
     setSettledCollapsed(undefined);
-    const listener = progress.addListener(({ value }) => {
+    const listenerId = progress.addListener(({ value }) => {
       progressRef.current = value;
     });
     const onFinished = () => setSettledCollapsed(collapsed);
-    const stop = runReanimatedTimer(progress, { start: progressRef.current, end, duration, onFinished });
+    const stopAnimation = runReanimatedTimer(progress, {
+      start: progressRef.current,
+      end,
+      duration,
+      onFinished,
+    });
     return () => {
-      stop();
-      progress.removeListener(listener);
+      stopAnimation();
+      progress.removeListener(listenerId);
     };
   }, [collapsed, duration, progress]);
 

@@ -40,9 +40,9 @@ export function FooterView({
   buttonProps,
 }: FooterViewProps) {
   const { bottom, left, right } = useWindow().insets;
-  const safeArea = { paddingBottom: bottom, paddingLeft: left, paddingRight: right };
+  const safeAreaPadding = { paddingBottom: bottom, paddingLeft: left, paddingRight: right };
   return (
-    <View style={[styles().container, safeArea]} onLayout={onLayout}>
+    <View style={[styles().container, safeAreaPadding]} onLayout={onLayout}>
       {children}
       <View style={[styles().panel, containerStyle]}>
         {AboveButtonComponent}

@@ -13,12 +13,12 @@ function useKeyboardTop() {
   // Start with the current position, because the keyboard may still be open from the previous screen.
   const [top, setTop] = useState(() => Keyboard.metrics()?.screenY);
   useEffect(() => {
-    const listeners = [
+    const subscriptions = [
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setTop(endCoordinates.screenY)),
       Keyboard.addListener('keyboardDidHide', () => setTop(undefined)),
     ];
     return () => {
-      for (const listener of listeners) listener.remove();
+      for (const subscription of subscriptions) subscription.remove();
     };
   }, []);
   return top;

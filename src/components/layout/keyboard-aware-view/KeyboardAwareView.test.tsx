@@ -35,7 +35,7 @@ test('adds the tab bar height to the keyboard offset, except on modals', () => {
   });
 });
 
-test('is disabled after the keyboard has hidden, until the keyboard is about to show again', () => {
+test('stops avoiding the keyboard once it has hidden, until it is about to show again', () => {
   renderView();
   const getEnabledAfter = (event: string) => {
     act(() => void DeviceEventEmitter.emit(event, { endCoordinates: {} }));
@@ -78,7 +78,7 @@ describe('on iOS', () => {
   const getEnabledStates = () =>
     screen.UNSAFE_getAllByType(KeyboardAvoidingView).map(({ props }) => props.enabled);
 
-  test("makes room for the keyboard with the scroll view's insets, unless the form has a footer", () => {
+  test("uses the scroll view's insets to make room for the keyboard, unless the form has a footer", () => {
     render(<FormPage />);
     expect([isAdjustingInsets(), getEnabledStates()]).toEqual([true, [false]]);
     render(<FormPage footer={<View />} />);
@@ -92,7 +92,7 @@ describe('on iOS', () => {
   });
 
   test.each([
-    ['scrolls to the focused field if it is hidden', 700, 1],
+    ['scrolls to the focused field if it is out of view', 700, 1],
     ['does not scroll if the focused field is visible', 200, 0],
   ])('%s', (_title, top, scrollCount) => {
     render(<FormPage footer={<View />} />);
@@ -130,7 +130,7 @@ describe('on Android', () => {
     emitKeyboardEvent('keyboardDidHide');
   });
 
-  test('adds padding for the covered part of a form, even if the keyboard was already open', () => {
+  test('adds padding for the part of a form that the keyboard covers, even if the keyboard was already open', () => {
     emitKeyboardEvent('keyboardDidShow', 544);
     render(<FormScrollView />);
     layOutViews(79, 682);

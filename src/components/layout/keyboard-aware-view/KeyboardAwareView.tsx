@@ -25,8 +25,8 @@ export function KeyboardAwareView({ isModal, enabled, children, ...props }: Keyb
   const headerHeight = useHeaderHeight();
   const { insets } = useWindow();
   const isAvoidingKeyboard = useIsAvoidingKeyboard(enabled);
-  // A view with its own offset is in a separate layer above the screen, so the enclosing view doesn't make
-  // room for it.
+  // A view with its own offset is in a layer above the screen, where the enclosing view can't make room for
+  // the keyboard.
   const isKeyboardAlreadyAvoided = useIsKeyboardAvoided() && props.keyboardVerticalOffset === undefined;
   const content = (
     <IsKeyboardAvoidedContext value={isKeyboardAlreadyAvoided || enabled !== false}>
@@ -53,18 +53,18 @@ export function KeyboardAwareView({ isModal, enabled, children, ...props }: Keyb
 }
 
 /**
- * Returns whether to make room for the keyboard. By default, this is false from when the keyboard has hidden
- * until it is about to show again. On platforms without `keyboardWillShow` and `keyboardWillHide` events, it
- * is always true. `enabled` overrides these defaults.
+ * Returns whether to make room for the keyboard. By default, returns false after the keyboard has hidden,
+ * until it is about to show again. Always returns true on platforms without `keyboardWillShow` and
+ * `keyboardWillHide` events. `enabled` overrides these defaults.
  */
 function useIsAvoidingKeyboard(enabled?: boolean) {
   const [hasStartedShowing, setStartedShowing] = useState(false);
   const [hasStartedHiding, setStartedHiding] = useState(false);
-  // When the window is resized, iOS can report a keyboard with a height of 0. React Native would then add
-  // padding as tall as the window.
+  // Ignore keyboards with a height of 0, which iOS can report when the window is resized. React Native would
+  // add padding as tall as the window.
   const [isKeyboardHeightZero, setKeyboardHeightZero] = useState(false);
   useEffect(() => {
-    const listeners = [
+    const subscriptions = [
       Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => {
         setStartedShowing(true);
         setKeyboardHeightZero(endCoordinates.height === 0);
@@ -74,7 +74,7 @@ function useIsAvoidingKeyboard(enabled?: boolean) {
       Keyboard.addListener('keyboardDidShow', () => setStartedHiding(false)),
     ];
     return () => {
-      for (const listener of listeners) listener.remove();
+      for (const subscription of subscriptions) subscription.remove();
     };
   }, []);
   return !isKeyboardHeightZero && (enabled ?? (hasStartedShowing || !hasStartedHiding));

@@ -5,7 +5,7 @@ import { useLatest } from '@/platform/use-latest';
 import type { MovingViewProps } from './types';
 
 /**
- * Animates a view's position, rotation and opacity. Avoids Reanimated, because it would slow down the first
+ * Animates a view's position, rotation and opacity. Doesn't use Reanimated, which would slow down the first
  * screens.
  */
 export function MovingView({ pose, initialPose, duration, onEnd, style, ...props }: MovingViewProps) {
@@ -26,7 +26,7 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
       return;
     }
     const effectiveDuration = prefersReducedMotion() ? 0 : optionsRef.current.duration;
-    const animate = (value: Animated.Value, toValue: number) =>
+    const createAnimation = (value: Animated.Value, toValue: number) =>
       Animated.timing(value, {
         toValue,
         duration: effectiveDuration,
@@ -34,10 +34,10 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
         useNativeDriver: true,
       });
     const animation = Animated.parallel([
-      animate(animatedValues.opacity, opacity),
-      animate(animatedValues.x, x),
-      animate(animatedValues.y, y),
-      animate(animatedValues.rotation, rotation),
+      createAnimation(animatedValues.opacity, opacity),
+      createAnimation(animatedValues.x, x),
+      createAnimation(animatedValues.y, y),
+      createAnimation(animatedValues.rotation, rotation),
     ]);
     animation.start(({ finished }) => finished && optionsRef.current.onEnd?.());
     return () => animation.stop();

@@ -9,7 +9,7 @@ const toStyle = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
   transform: `translate(${x}px, ${y}px) rotate(${rotation}deg)`,
 });
 
-/** Uses the Web Animations API, so animations stay smooth while the JavaScript thread is busy. */
+/** Animates a view with the Web Animations API, so that it moves smoothly while the main thread is busy. */
 export function MovingView({ pose, initialPose, duration, onEnd, style, ...props }: MovingViewProps) {
   const viewRef = useRef<ViewInstance>(null);
   const previousPoseRef = useRef(initialPose);

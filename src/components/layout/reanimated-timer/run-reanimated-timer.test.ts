@@ -4,7 +4,7 @@ import { runReanimatedTimer } from '.';
 
 jest.useFakeTimers();
 
-test('calls onFinished once at the end, unless the animation is stopped', () => {
+test('calls onFinished once when the animation ends, but not if it is stopped', () => {
   const value = new Animated.Value(7);
   const positions: number[] = [];
   value.addListener((state) => positions.push(state.value));

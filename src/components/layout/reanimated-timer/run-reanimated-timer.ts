@@ -20,7 +20,7 @@ export function runReanimatedTimer(
 ) {
   value.setValue(start);
   const effectiveDuration = prefersReducedMotion() ? 0 : duration;
-  // Don't use the native driver, because it can't animate sizes.
+  // Don't use the native driver, because it can't animate layout properties such as the width.
   const animation = Animated.timing(value, {
     toValue: end,
     duration: effectiveDuration,

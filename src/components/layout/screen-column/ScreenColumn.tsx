@@ -17,7 +17,7 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', backgroundColor: '#e7e7ea' },
   // Clips screens at the column's edges while they slide in or out.
   column: { flex: 1, overflow: 'hidden', backgroundColor: '#ffffff' },
-  // Also prevents programmatic scrolling. With `hidden`, the browser would scroll the column sideways if a
-  // screen gets the focus while it slides in.
+  // Use `clip` in browsers, because `hidden` still allows programmatic scrolling. The browser would scroll
+  // the column sideways when a screen receives the focus while it slides in.
   clipped: { overflow: 'clip' } as object,
 });

@@ -8,13 +8,13 @@ export function connectHandleBackButtonView<Props extends { handleBackButtonOnPr
   Screen: ComponentType<Props>,
 ) {
   return function WithBackButton(props: Props) {
-    const onPressRef = useLatest(props.handleBackButtonOnPress);
+    const onBackPressRef = useLatest(props.handleBackButtonOnPress);
     useFocusEffect(
       useCallback(
         () =>
           onBackKey(() => {
-            onPressRef.current?.();
-            return Boolean(onPressRef.current);
+            onBackPressRef.current?.();
+            return Boolean(onBackPressRef.current);
           }),
         [],
       ),

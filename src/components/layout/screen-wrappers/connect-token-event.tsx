@@ -36,13 +36,13 @@ export interface EmailTokenEventProps {
   checkResetTime: (email: string) => void;
 }
 
-function useTokenEvent(type: 'sms' | 'email') {
+function useVerificationCode(type: 'sms' | 'email') {
   const scope = useRequestScope();
   const { secondsLeft, start, stop } = useCountdown();
   const [hasCountdownStarted, setCountdownStarted] = useState(false);
   const countdownRef = useRef({ recipient: '', pausedSeconds: 0 });
 
-  const getToken: RequestCode = async (recipient, onSent, onErrorDismiss) => {
+  const requestCode: RequestCode = async (recipient, onSent, onErrorDismiss) => {
     countdownRef.current = { recipient, pausedSeconds: 0 };
     try {
       if (await requestVerificationCode(type, recipient, scope)) {
@@ -55,16 +55,19 @@ function useTokenEvent(type: 'sms' | 'email') {
     onSent?.();
   };
 
-  const confirm = (recipient: string, { title, message, cancelText, okayText }: ConfirmationOptions) =>
+  const showConfirmation = (
+    recipient: string,
+    { title, message, cancelText, okayText }: ConfirmationOptions,
+  ) =>
     showAlert({
       title,
       message,
-      buttons: [{ text: cancelText }, { text: okayText, onPress: () => getToken(recipient) }],
+      buttons: [{ text: cancelText }, { text: okayText, onPress: () => requestCode(recipient) }],
     });
 
   /**
-   * Pauses the resend countdown while a different recipient is entered. The countdown only applies to the
-   * recipient of the last code.
+   * Pauses the resend countdown while `recipient` differs from the recipient of the last code, and resumes it
+   * when they match again.
    */
   function checkResetTime(recipient: string) {
     if (recipient === countdownRef.current.recipient) {
@@ -77,8 +80,8 @@ function useTokenEvent(type: 'sms' | 'email') {
   }
 
   return {
-    getToken,
-    showConfirmation: confirm,
+    requestCode,
+    showConfirmation,
     checkResetTime,
     secondsLeft: hasCountdownStarted ? secondsLeft : undefined,
   };
@@ -87,9 +90,9 @@ function useTokenEvent(type: 'sms' | 'email') {
 /** Adds props that request a verification code by SMS. The request is cancelled when the screen closes. */
 export function connectSmsEvent<Props extends Partial<SmsEventProps>>(Screen: ComponentType<Props>) {
   return function WithSmsEvent(props: Omit<Props, keyof SmsEventProps>) {
-    const { getToken, showConfirmation, checkResetTime, secondsLeft } = useTokenEvent('sms');
+    const { requestCode, showConfirmation, checkResetTime, secondsLeft } = useVerificationCode('sms');
     const smsProps: SmsEventProps = {
-      getSMSToken: getToken,
+      getSMSToken: requestCode,
       sendSMSAlert: (alert) => showConfirmation(alert.fullPhoneNumber, alert),
       smsTokenTimeout: secondsLeft,
       checkResetTime,
@@ -103,9 +106,9 @@ export function connectEmailTokenEvent<Props extends Partial<EmailTokenEventProp
   Screen: ComponentType<Props>,
 ) {
   return function WithEmailTokenEvent(props: Omit<Props, keyof EmailTokenEventProps>) {
-    const { getToken, showConfirmation, checkResetTime, secondsLeft } = useTokenEvent('email');
+    const { requestCode, showConfirmation, checkResetTime, secondsLeft } = useVerificationCode('email');
     const emailProps: EmailTokenEventProps = {
-      getEmailToken: getToken,
+      getEmailToken: requestCode,
       sendEmailAlert: (alert) => showConfirmation(alert.email, alert),
       emailTokenTimeout: secondsLeft,
       checkResetTime,

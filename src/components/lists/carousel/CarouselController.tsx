@@ -14,7 +14,7 @@ export type CarouselImage =
   | string
   | {
       imageUrl?: string | null;
-      /** A smaller version, shown until the image has loaded. */
+      /** The URL of a smaller version, which is shown until the image has loaded. */
       previewUrl?: string | null;
       /** The label for screen readers. Defaults to the image's position in the carousel. */
       label?: string;

@@ -7,16 +7,18 @@ import CarouselController, { type CarouselProps } from '.';
 
 jest.useFakeTimers();
 
-const WIDTH = 390;
+const PAGE_WIDTH = 390;
 const images = ['a', 'b', 'a', 'c'];
-const getSources = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
-const failImage = (position: number) => fireEvent(screen.UNSAFE_getAllByType(Image)[position]!, 'error', {});
-const loadImage = (position: number) => fireEvent(screen.UNSAFE_getAllByType(Image)[position]!, 'loadEnd');
-const scrollTo = jest.spyOn(ScrollView.prototype as ScrollViewInstance, 'scrollTo');
+const getImageUrls = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
+const fireImageError = (position: number) =>
+  fireEvent(screen.UNSAFE_getAllByType(Image)[position]!, 'error', {});
+const fireImageLoad = (position: number) =>
+  fireEvent(screen.UNSAFE_getAllByType(Image)[position]!, 'loadEnd');
+const scrollToSpy = jest.spyOn(ScrollView.prototype as ScrollViewInstance, 'scrollTo');
 
 /** Scrolls to a page and waits until scrolling has ended. */
 function scrollToPage(position: number) {
-  const event = { nativeEvent: { contentOffset: { x: position * WIDTH, y: 0 } } };
+  const event = { nativeEvent: { contentOffset: { x: position * PAGE_WIDTH, y: 0 } } };
   fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), event);
   act(() => jest.advanceTimersByTime(200));
 }
@@ -43,13 +45,13 @@ function renderCarousel(props: CarouselProps = {}) {
 
 test('loads the visible image first, and delays autoplay until the next image has loaded', async () => {
   const { carousel } = renderCarousel({ images: ['a', 'b', 'c'], config: { autoplay: true } });
-  expect(getSources()).toEqual(['a']);
-  loadImage(0);
-  expect(getSources()).toEqual(['a', 'b', 'c']);
+  expect(getImageUrls()).toEqual(['a']);
+  fireImageLoad(0);
+  expect(getImageUrls()).toEqual(['a', 'b', 'c']);
   expect(screen.UNSAFE_getAllByType(Image)[1]!.props.loading).toBe('eager');
   act(() => jest.advanceTimersByTime(5000));
   expect(carousel.current?.currentIndex).toBe(0);
-  loadImage(1);
+  fireImageLoad(1);
   await act(async () => {});
   act(() => jest.advanceTimersByTime(3000));
   expect(carousel.current?.currentIndex).toBe(1);
@@ -57,16 +59,16 @@ test('loads the visible image first, and delays autoplay until the next image ha
 
 test('removes images that fail to load, and retries them only if the list of images changes', () => {
   const { carousel, updateProps } = renderCarousel();
-  loadImage(0);
+  fireImageLoad(0);
   scrollToPage(3);
   expect(carousel.current?.currentIndex).toBe(3);
-  failImage(0);
-  expect(getSources()).toEqual(['b', 'c']);
+  fireImageError(0);
+  expect(getImageUrls()).toEqual(['b', 'c']);
   expect(carousel.current?.currentIndex).toBe(1);
   updateProps({ images: [...images] });
-  expect(getSources()).toEqual(['b', 'c']);
+  expect(getImageUrls()).toEqual(['b', 'c']);
   updateProps({ images: ['a', 'b'] });
-  expect(getSources()).toEqual(['a', 'b']);
+  expect(getImageUrls()).toEqual(['a', 'b']);
 });
 
 test('renders no button for pages without an image', () => {
@@ -81,16 +83,16 @@ test('renders no button for pages without an image', () => {
   expect([onFirstPress.mock.calls.length, onImagePress.mock.calls]).toEqual([1, [['b', 1]]]);
 });
 
-test('continues with the first page after the last one when looping', () => {
+test('returns to the first page after the last one if `loop` is set', () => {
   const { carousel, onSnapToItem } = renderCarousel({ config: { loop: true } });
-  loadImage(0);
-  expect(getSources()).toEqual(['c', ...images, 'a']);
+  fireImageLoad(0);
+  expect(getImageUrls()).toEqual(['c', ...images, 'a']);
   act(() => carousel.current?.snapToPrev());
   expect([carousel.current?.currentIndex, onSnapToItem.mock.calls]).toEqual([3, [[3]]]);
-  scrollTo.mockClear();
+  scrollToSpy.mockClear();
   scrollToPage(0);
   // Scrolling has stopped at the copy of the last page, so the carousel jumps to the real page.
-  expect(scrollTo).toHaveBeenCalledWith({ x: 4 * WIDTH, animated: false });
+  expect(scrollToSpy).toHaveBeenCalledWith({ x: 4 * PAGE_WIDTH, animated: false });
   scrollToPage(4);
   act(() => carousel.current?.snapToNext());
   expect(carousel.current?.currentIndex).toBe(0);
@@ -102,8 +104,8 @@ test.each([
 ])('%s', async (_title, isScreenReaderOn, expectedIndex) => {
   jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(isScreenReaderOn);
   const { carousel } = renderCarousel({ config: { autoplay: true, loop: true } });
-  loadImage(0);
-  loadImage(2);
+  fireImageLoad(0);
+  fireImageLoad(2);
   await act(async () => {});
   act(() => jest.advanceTimersByTime(3000));
   expect(carousel.current?.currentIndex).toBe(expectedIndex);

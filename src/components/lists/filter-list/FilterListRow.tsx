@@ -11,12 +11,12 @@ import { useFilters } from './filter-context';
 import styles from './styles';
 import type { FilterListItem, FilterOption } from './types';
 
-export const getChildren = (option: FilterListItem): readonly FilterOption[] =>
+export const getChildOptions = (option: FilterListItem): readonly FilterOption[] =>
   ('data' in option ? option.data : (option as FilterOption).children) ?? [];
 
 /**
- * Returns the names of the options that are selected within a row, separated by commas. For a filter type,
- * this includes options that haven't loaded yet.
+ * Returns the comma-separated names of the selected options that belong to a row. For a filter type, this
+ * includes options that haven't loaded yet, unless `inListOrder` is set.
  */
 function getSelectedOptionNames(
   option: FilterListItem,
@@ -24,7 +24,9 @@ function getSelectedOptionNames(
   inListOrder: boolean,
 ) {
   const options =
-    'filterType' in option && !inListOrder ? selectedOptions : findDeep(getChildren(option), selectedOptions);
+    'filterType' in option && !inListOrder
+      ? selectedOptions
+      : findDeep(getChildOptions(option), selectedOptions);
   return options.map(({ name, code }) => name || code).join(', ');
 }
 
@@ -34,8 +36,8 @@ interface FilterListRowProps {
   /** Whether the customer can select only one option. */
   isSingleChoice: boolean;
   /**
-   * Whether the subtitle names the selected options in list order instead of the order of selection. Only set
-   * this if all options have loaded.
+   * Whether the subtitle names the selected options in the order of the list instead of the order in which
+   * they were selected. Only set this if all options have loaded.
    */
   inListOrder?: boolean;
   onPressRow: (option: FilterListItem) => void;
@@ -45,7 +47,7 @@ export const FilterListRow = memo(
   ({ option, filterType, isSingleChoice, inListOrder = false, onPressRow }: FilterListRowProps) => {
     const { refinedFilters } = useFilters();
     const { code, disabled, hexValue, image, brandLogo } = option as FilterOption;
-    const hasChildren = 'filterType' in option || getChildren(option).length > 0;
+    const hasChildren = 'filterType' in option || getChildOptions(option).length > 0;
     const isSelected = !hasChildren && refinedFilters[filterType]?.some((choice) => choice.code === code);
     const subtitle =
       hasChildren && getSelectedOptionNames(option, refinedFilters[filterType] ?? [], inListOrder);

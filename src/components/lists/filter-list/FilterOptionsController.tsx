@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { PagedListFooter, usePagedList } from '@/components/lists/paged-list';
 import { useNavigator, useRouteParams } from '@/core/navigator';
-import { getChildren } from './FilterListRow';
+import { getChildOptions } from './FilterListRow';
 import { FilterListView } from './FilterListView';
 import { useFilters } from './filter-context';
 import type { FilterListItem, FilterOption } from './types';
@@ -30,15 +30,15 @@ export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string })
   }, [navigator, canClear, filterType, clearFilter]);
 
   function handlePressRow(option: FilterListItem) {
-    const children = getChildren(option);
+    const children = getChildOptions(option);
     const { code, name } = option as FilterOption;
     if (children.length) {
       navigator.push('FilterCategory', { id: String(code), code, name, data: children, filterType });
       return;
     }
     const [firstChoice, secondChoice] = refinedFilters[filterType] ?? [];
-    const isOnlyChoice = firstChoice?.code === code && !secondChoice;
-    if (!isOnlyChoice || allowEmpty) setFilter(filterType, { code, name });
+    const isOnlySelectedOption = firstChoice?.code === code && !secondChoice;
+    if (!isOnlySelectedOption || allowEmpty) setFilter(filterType, { code, name });
   }
 
   return (

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const text = { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 14 };
+  const textStyle = { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 14 };
   return {
     screen: { flex: 1, backgroundColor: color('list.background') },
     separator: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') },
@@ -17,9 +17,9 @@ export default createStyleFactory(() => {
     },
     pressed: { backgroundColor: color('list.item.activeBackground') },
     textContainer: { flex: 1, gap: 2 },
-    title: { ...text, color: color('card.title') },
+    title: { ...textStyle, color: color('card.title') },
     disabled: { opacity: 0.5 },
-    subtitle: { ...text, color: color('card.subtitle') },
+    subtitle: { ...textStyle, color: color('card.subtitle') },
     icon: { color: color('card.title') },
     selectedIcon: { color: color('primary') },
     logo: { marginRight: 3 },

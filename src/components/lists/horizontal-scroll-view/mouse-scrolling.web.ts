@@ -7,7 +7,7 @@ import type { PagerMouseHandlers } from './types';
 const MIN_DRAG_DISTANCE = 5;
 // Wheel events that are at most this many milliseconds apart belong to the same gesture.
 const MAX_WHEEL_EVENT_GAP = 200;
-// One notch of a mouse wheel scrolls at least this many points. Touchpads scroll in smaller steps.
+// Wheel events of at least this many points come from a mouse wheel. Touchpads scroll in smaller steps.
 const MIN_NOTCH_DISTANCE = 50;
 const GLIDE_DURATION = 200;
 const SNAP_RESTORE_DELAY = 600;
@@ -78,13 +78,13 @@ function addDragScrolling(node: HTMLElement, { onDragStart, onDragEnd }: Omit<Pa
   const initialSnapType = node.style.scrollSnapType;
   let snapTimer: ReturnType<typeof setTimeout>;
 
-  const onDown = (event: PointerEvent) => {
+  const onPointerDown = (event: PointerEvent) => {
     if (event.pointerType !== 'mouse' || event.button !== 0 || isScrollingDisabled(node)) return;
     dragStart = { x: event.clientX, scrollLeft: node.scrollLeft };
     lastMove = { x: event.clientX, timeStamp: event.timeStamp, velocity: 0 };
     isDragging = false;
   };
-  const onMove = (event: PointerEvent) => {
+  const onPointerMove = (event: PointerEvent) => {
     if (!dragStart) return;
     if (!isDragging) {
       if (Math.abs(event.clientX - dragStart.x) < MIN_DRAG_DISTANCE || node.scrollWidth <= node.clientWidth)
@@ -104,7 +104,7 @@ function addDragScrolling(node: HTMLElement, { onDragStart, onDragEnd }: Omit<Pa
     };
     node.scrollLeft = dragStart.scrollLeft + dragStart.x - event.clientX;
   };
-  const onUp = (event: PointerEvent) => {
+  const onPointerUp = (event: PointerEvent) => {
     if (dragStart && isDragging) {
       onDragEnd(event.timeStamp - lastMove.timeStamp < 50 ? lastMove.velocity : 0, node.scrollLeft);
       // Restore scroll snapping once the pager has stopped moving.
@@ -123,18 +123,18 @@ function addDragScrolling(node: HTMLElement, { onDragStart, onDragEnd }: Omit<Pa
   // Prevents the browser from dragging images and links, and from selecting text.
   const preventDefault = (event: Event) => event.preventDefault();
 
-  node.addEventListener('pointerdown', onDown);
-  node.addEventListener('pointermove', onMove);
-  node.addEventListener('pointerup', onUp);
-  node.addEventListener('pointercancel', onUp);
+  node.addEventListener('pointerdown', onPointerDown);
+  node.addEventListener('pointermove', onPointerMove);
+  node.addEventListener('pointerup', onPointerUp);
+  node.addEventListener('pointercancel', onPointerUp);
   node.addEventListener('click', onClick, true);
   node.addEventListener('dragstart', preventDefault);
   node.addEventListener('selectstart', preventDefault);
   return () => {
-    node.removeEventListener('pointerdown', onDown);
-    node.removeEventListener('pointermove', onMove);
-    node.removeEventListener('pointerup', onUp);
-    node.removeEventListener('pointercancel', onUp);
+    node.removeEventListener('pointerdown', onPointerDown);
+    node.removeEventListener('pointermove', onPointerMove);
+    node.removeEventListener('pointerup', onPointerUp);
+    node.removeEventListener('pointercancel', onPointerUp);
     node.removeEventListener('click', onClick, true);
     node.removeEventListener('dragstart', preventDefault);
     node.removeEventListener('selectstart', preventDefault);
@@ -149,7 +149,7 @@ export function useMouseScrolling(
   scrollViewRef: RefObject<ScrollViewInstance | null>,
   pagerHandlers?: PagerMouseHandlers,
 ) {
-  const handlersRef = useLatest(pagerHandlers);
+  const pagerHandlersRef = useLatest(pagerHandlers);
   const isPager = pagerHandlers !== undefined;
   useEffect(() => {
     const node = scrollViewRef.current?.getScrollableNode() as HTMLElement | undefined;
@@ -157,11 +157,11 @@ export function useMouseScrolling(
     const glide = (velocity: number) =>
       node.scrollBy({ left: velocity * GLIDE_DURATION, behavior: 'smooth' });
     const removeDragScrolling = addDragScrolling(node, {
-      onDragStart: (offset) => handlersRef.current?.onDragStart(offset),
-      onDragEnd: (velocity, offset) => (handlersRef.current?.onDragEnd ?? glide)(velocity, offset),
+      onDragStart: (offset) => pagerHandlersRef.current?.onDragStart(offset),
+      onDragEnd: (velocity, offset) => (pagerHandlersRef.current?.onDragEnd ?? glide)(velocity, offset),
     });
     const removeWheelHandler = isPager
-      ? addWheelPaging(node, (direction) => handlersRef.current?.onTurn(direction))
+      ? addWheelPaging(node, (direction) => pagerHandlersRef.current?.onTurn(direction))
       : addWheelScrolling(node);
     return () => {
       removeDragScrolling();

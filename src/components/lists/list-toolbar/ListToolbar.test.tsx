@@ -16,7 +16,7 @@ const createToolbar = (props: ListToolbarProps<string[]> = {}) => (
 const selectOption = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const getApplyButton = () => screen.getByRole('button', { name: 'Apply' });
 
-test('changes the sort order only after a press on Apply', () => {
+test('keeps the sort order until the customer presses Apply', () => {
   render(createToolbar());
   fireEvent.press(screen.getByText('Sort By: Newest'));
   expect(getApplyButton()).toBeDisabled();

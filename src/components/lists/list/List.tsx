@@ -38,8 +38,8 @@ function Row<Item>({
   return render?.(info);
 }
 
-// By default, FlashList keeps the first visible row in place when rows are added above it. The new rows and
-// the header would be out of view.
+// Without this option, FlashList keeps the first visible row in place when rows are added above it. The new
+// rows and the header would then be out of view.
 const NO_SCROLL_ANCHORING = { disabled: true };
 
 /**

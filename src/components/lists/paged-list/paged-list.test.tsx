@@ -7,23 +7,23 @@ type Item = { id: number };
 
 /** Creates a fake server. `respond([1, 2])` resolves the oldest pending request with these item IDs. */
 function createFakeServer() {
-  const asked: string[] = [];
+  const requestedPages: string[] = [];
   const pendingRequests: {
     resolve: (page: Page<'things', Item>) => void;
     reject: (reason: unknown) => void;
   }[] = [];
   const fetchPage = (pageName: string) => {
-    asked.push(pageName);
+    requestedPages.push(pageName);
     return new Promise<Page<'things', Item>>((resolve, reject) => pendingRequests.push({ resolve, reject }));
   };
-  const respond = (ids: number[], next?: string) =>
+  const respond = (getIds: number[], next?: string) =>
     act(async () =>
       pendingRequests
         .shift()
-        ?.resolve({ things: ids.map((id) => ({ id })), next: next ? () => fetchPage(next) : null }),
+        ?.resolve({ things: getIds.map((id) => ({ id })), next: next ? () => fetchPage(next) : null }),
     );
   const fail = (reason?: unknown) => act(async () => pendingRequests.shift()?.reject(reason));
-  return { requestedPages: asked, fetchPage, respond, fail };
+  return { requestedPages, fetchPage, respond, fail };
 }
 
 const failure = { generalError: { code: 0, message: 'No network' } };
@@ -35,9 +35,9 @@ function renderPagedList(options: PagedListOptions<Item> = {}) {
       usePagedList('things', () => server.fetchPage(`first ${props.query ?? ''}`.trim()), props),
     { initialProps: options },
   );
-  const list = () => hook.result.current;
-  const ids = () => list().items.map(({ id }) => id);
-  return { ...server, ...hook, getList: list, getIds: ids };
+  const getList = () => hook.result.current;
+  const ids = () => getList().items.map(({ id }) => id);
+  return { ...server, ...hook, getList, getIds: ids };
 }
 
 test('skips pages without visible items, and reports an empty list if no page has any', async () => {
@@ -96,7 +96,7 @@ test('ignores the response for the next page after a refresh or a query change',
   expect(requestedPages).toEqual(['first a', 'more of a', 'first a', 'more', 'first b', 'first c']);
 });
 
-test('reports a failure instead of an empty list if the first page fails', async () => {
+test('reports a failure instead of an empty list if the first page fails to load', async () => {
   const onFailure = jest.fn();
   const { getList, respond, fail, rerender } = renderPagedList({ query: 'a', onFailure });
   await fail(failure);
@@ -145,7 +145,7 @@ test('sends no request until `enabled` is true', async () => {
   expect(getList().status).toBe('empty');
 });
 
-test('loads again after strict mode has remounted the component', async () => {
+test('loads the list again after strict mode has remounted the component', async () => {
   const server = createFakeServer();
   const { result } = renderHook(() => usePagedList('things', () => server.fetchPage('first')), {
     wrapper: StrictMode,

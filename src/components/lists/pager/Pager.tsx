@@ -22,7 +22,7 @@ export interface PagerProps<Item> {
   /** The width of a page. If it is less than `width`, the edges of the neighbouring pages are visible. */
   itemWidth?: number;
   firstItem?: number;
-  /** Whether the first page follows the last one. */
+  /** Whether the pager returns to the first page after the last one. */
   loop?: boolean;
   autoplay?: boolean;
   /** Milliseconds between automatic page turns. */
@@ -53,19 +53,11 @@ export function Pager<Item>({
     loop,
     onSnapToItem,
   });
-  const {
-    index,
-    pageItemIndexes,
-    initialOffset,
-    snapToItem,
-    snapToNext,
-    snapToPrev,
-    endDrag: release,
-  } = pages;
+  const { index, pageItemIndexes, initialOffset, snapToItem, snapToNext, snapToPrev, endDrag } = pages;
   useImperativeHandle(ref, () => ({ currentIndex: index, snapToItem, snapToNext, snapToPrev }));
   useMouseScrolling(scrollViewRef, {
     onDragStart: pages.startDrag,
-    onDragEnd: release,
+    onDragEnd: endDrag,
     onTurn: (direction) => (direction > 0 ? snapToNext() : snapToPrev()),
   });
 
@@ -91,14 +83,15 @@ export function Pager<Item>({
     onKeyDown,
     onMouseEnter: pauseAutoplay,
     onMouseLeave: resumeAutoplay,
-    // Only keyboard focus pauses autoplay. A click also moves the focus, but must not stop autoplay for good.
+    // Only pause autoplay for keyboard focus. After a click, the focus stays in the pager, so autoplay would
+    // never resume.
     onFocus: ({ target }: { target: Element }) => setKeyboardFocus(target.matches(':focus-visible')),
     onBlur: () => setKeyboardFocus(false),
   };
-  // Keyboards and screen readers skip the copied pages of a looping pager. If pages are narrower than the
-  // pager, the copies are visible and must stay pressable, so don't make them inert.
-  const copyProps = device.os === 'web' ? { inert: itemWidth === width } : { 'aria-hidden': true };
-  const isCopy = (position: number) =>
+  // Hide the copied pages of a looping pager from the keyboard and from screen readers. If pages are narrower
+  // than the pager, the copies are visible and must stay pressable, so don't make them inert.
+  const copiedPageProps = device.os === 'web' ? { inert: itemWidth === width } : { 'aria-hidden': true };
+  const isCopiedPage = (position: number) =>
     pageItemIndexes.length > data.length && (position === 0 || position > data.length);
 
   return (
@@ -129,7 +122,7 @@ export function Pager<Item>({
             // biome-ignore lint/suspicious/noArrayIndexKey: a looping pager renders some items twice
             key={`page-${position}`}
             style={[{ width: itemWidth }, pageSnapStyle]}
-            {...(isCopy(position) && copyProps)}
+            {...(isCopiedPage(position) && copiedPageProps)}
           >
             {renderItem(data[itemIndex] as Item, itemIndex)}
           </View>

@@ -27,74 +27,74 @@ export function usePages(
   const leadingCopyCount = isLooping ? 1 : 0;
   const itemIndexes = [...Array(count).keys()];
   // The item index of every page in the scroll view, including the copies.
-  const places = isLooping ? [count - 1, ...itemIndexes, 0] : itemIndexes;
+  const pageItemIndexes = isLooping ? [count - 1, ...itemIndexes, 0] : itemIndexes;
 
   const [selectedIndex, setSelectedIndex] = useState(firstItem);
   const index = Math.max(Math.min(selectedIndex, count - 1), 0);
   const [initialOffset] = useState({ x: (index + leadingCopyCount) * pageWidth, y: 0 });
-  const offsetRef = useRef(initialOffset.x);
+  const scrollOffsetRef = useRef(initialOffset.x);
   /** The target page of a programmatic scroll. Pages on the way there are not reported to `onSnapToItem`. */
-  const targetRef = useRef<number | null>(null);
+  const targetPageRef = useRef<number | null>(null);
   const scrollEndTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(scrollEndTimerRef.current), []);
 
-  const jumpTo = (position: number) => {
-    offsetRef.current = position * pageWidth;
-    scrollViewRef.current?.scrollTo({ x: offsetRef.current, animated: false });
+  const jumpToPage = (position: number) => {
+    scrollOffsetRef.current = position * pageWidth;
+    scrollViewRef.current?.scrollTo({ x: scrollOffsetRef.current, animated: false });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: keeps the current page when the pager is resized
   useLayoutEffect(() => {
     // Skip this if the pager is already at its start, because `scrollTo` forces a layout.
-    if (index + leadingCopyCount > 0 || offsetRef.current > 0) jumpTo(index + leadingCopyCount);
+    if (index + leadingCopyCount > 0 || scrollOffsetRef.current > 0) jumpToPage(index + leadingCopyCount);
   }, [pageWidth, leadingCopyCount, count]);
 
   const selectPage = (position: number) => {
-    const nextIndex = places[position];
+    const nextIndex = pageItemIndexes[position];
     if (nextIndex === undefined || nextIndex === index) return;
     setSelectedIndex(nextIndex);
     onSnapToItem?.(nextIndex);
   };
-  const snapTo = (position: number, animated = true) => {
-    if (!(position in places)) return;
+  const snapToPage = (position: number, animated = true) => {
+    if (!(position in pageItemIndexes)) return;
     // Stop this timer. Otherwise, the end of the previous scroll would reset the new target.
     clearTimeout(scrollEndTimerRef.current);
-    targetRef.current = animated ? position : null;
+    targetPageRef.current = animated ? position : null;
     scrollViewRef.current?.scrollTo({ x: position * pageWidth, animated });
     selectPage(position);
   };
 
   const handleScrollEnd = () => {
-    targetRef.current = null;
-    const position = offsetRef.current / pageWidth;
+    targetPageRef.current = null;
+    const position = scrollOffsetRef.current / pageWidth;
     // Ignore a pause in the middle of a drag, when the pager rests between two pages.
     if (Math.abs(position - Math.round(position)) > 0.02) return;
     selectPage(Math.round(position));
-    if (isLooping && Math.round(position) === 0) jumpTo(count);
-    if (isLooping && Math.round(position) === count + 1) jumpTo(1);
+    if (isLooping && Math.round(position) === 0) jumpToPage(count);
+    if (isLooping && Math.round(position) === count + 1) jumpToPage(1);
   };
   const handleScrollEndRef = useLatest(handleScrollEnd);
 
   const turnPage = (direction: 1 | -1) => {
-    let position = targetRef.current ?? index + leadingCopyCount;
+    let position = targetPageRef.current ?? index + leadingCopyCount;
     const copyPosition = direction > 0 ? count + 1 : 0;
     if (isLooping && position === copyPosition) {
       position = direction > 0 ? 1 : count;
-      jumpTo(position);
+      jumpToPage(position);
     }
-    snapTo(position + direction);
+    snapToPage(position + direction);
   };
   return {
     index,
-    pageItemIndexes: places,
+    pageItemIndexes,
     initialOffset,
-    snapToItem: (nextIndex: number, animated?: boolean) => snapTo(nextIndex + leadingCopyCount, animated),
+    snapToItem: (nextIndex: number, animated?: boolean) => snapToPage(nextIndex + leadingCopyCount, animated),
     snapToNext: () => turnPage(1),
     snapToPrev: () => turnPage(-1),
     endDrag(velocity: number, scrollOffset: number) {
       const position = scrollOffset / pageWidth;
-      const round =
+      const roundPosition =
         Math.abs(velocity) < MIN_FLING_VELOCITY ? Math.round : velocity > 0 ? Math.ceil : Math.floor;
-      snapTo(Math.min(Math.max(round(position), 0), places.length - 1));
+      snapToPage(Math.min(Math.max(roundPosition(position), 0), pageItemIndexes.length - 1));
     },
     onTouchStart: () => handleScrollEndRef.current(),
     /**
@@ -102,14 +102,14 @@ export function usePages(
      * direction.
      */
     startDrag(scrollOffset: number) {
-      targetRef.current = null;
+      targetPageRef.current = null;
       const position = scrollOffset / pageWidth;
       const shift = !isLooping ? 0 : position > count ? -count : position < 1 ? count : 0;
-      if (shift) jumpTo(position + shift);
+      if (shift) jumpToPage(position + shift);
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      offsetRef.current = nativeEvent.contentOffset.x;
-      if (targetRef.current === null) selectPage(Math.round(offsetRef.current / pageWidth));
+      scrollOffsetRef.current = nativeEvent.contentOffset.x;
+      if (targetPageRef.current === null) selectPage(Math.round(scrollOffsetRef.current / pageWidth));
       clearTimeout(scrollEndTimerRef.current);
       scrollEndTimerRef.current = setTimeout(() => handleScrollEndRef.current(), SCROLL_END_DELAY);
     },

@@ -11,7 +11,7 @@ jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => ({
   },
 }));
 
-test('opens only one row at a time, and closes it after a press on an action', () => {
+test('closes the open row when another row opens or an action is pressed', () => {
   const onPress = jest.fn();
   render(
     <>

@@ -7,14 +7,14 @@ import styles from './styles';
 import type { SwipeableRowProps } from './types';
 
 /**
- * A distance that no drag reaches. A closed row then ignores swipes to the right, and they trigger the back
- * gesture.
+ * A distance that no drag reaches. It makes a closed row ignore swipes to the right, so that they trigger the
+ * back gesture.
  */
 const UNREACHABLE_OFFSET = 10_000;
 
 /**
- * The native version of the row. It runs on the UI thread, so it follows the finger even while JavaScript is
- * busy.
+ * The native version of the row. It runs on the UI thread, so it follows the finger even while the JavaScript
+ * thread is busy.
  */
 export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps) {
   const swipeableRef = useRef<SwipeableMethods>(null);

@@ -23,7 +23,7 @@ function swipe(rowIndex: number, dx: number, dy = 0, vx = 0) {
   act(() => jest.advanceTimersByTime(300));
 }
 
-test('opens only one row at a time on a swipe to the left, and closes it after a press on an action', () => {
+test('closes the open row when another row is swiped or an action is pressed', () => {
   const onPress = jest.fn();
   const container = document.body.appendChild(document.createElement('div'));
   act(() =>

@@ -11,12 +11,12 @@ const MIN_DRAG_DISTANCE = 8;
 const MIN_FLING_VELOCITY = 0.3;
 
 // The browser handles vertical scrolling, and the row handles horizontal drags.
-const ALLOW_VERTICAL_SCROLLING = { touchAction: 'pan-y' } as object;
+const verticalScrollingStyle = { touchAction: 'pan-y' } as object;
 
 /** The web version of the row. It needs neither the gesture library nor the animation library. */
 export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps) {
-  const width = rightActions.length * ACTION_WIDTH;
-  const widthRef = useLatest(width);
+  const actionsWidth = rightActions.length * ACTION_WIDTH;
+  const actionsWidthRef = useLatest(actionsWidth);
   const [isOpen, setOpen] = useState(false);
   const [isDragging, setDragging] = useState(false);
 
@@ -30,16 +30,16 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
     };
     const close = () => moveTo(0);
     const shouldHandleDrag = (_: unknown, { dx, dy }: PanResponderGestureState) =>
-      widthRef.current > 0 &&
+      actionsWidthRef.current > 0 &&
       Math.abs(dx) > MIN_DRAG_DISTANCE &&
       Math.abs(dx) > Math.abs(dy) &&
       (dx < 0 || startOffset < 0);
     const handleRelease = (_: unknown, { dx, vx }: PanResponderGestureState) => {
-      const openOffset = -widthRef.current;
+      const openOffset = -actionsWidthRef.current;
       const isOpening = Math.abs(vx) > MIN_FLING_VELOCITY ? vx < 0 : startOffset + dx < openOffset / 2;
       moveTo(isOpening ? openOffset : 0);
-      // Browsers send a click when the mouse is released. Wait for that click, so that it doesn't press the
-      // row.
+      // Browsers send a click after the mouse is released. Keep the row's content disabled until then, so
+      // that the click doesn't press it.
       setTimeout(() => setDragging(false));
     };
     const { panHandlers } = PanResponder.create({
@@ -50,7 +50,7 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
         setDragging(true);
       },
       onPanResponderMove: (_, { dx }) =>
-        shift.setValue(Math.min(Math.max(startOffset + dx, -widthRef.current), 0)),
+        shift.setValue(Math.min(Math.max(startOffset + dx, -actionsWidthRef.current), 0)),
       onPanResponderTerminationRequest: () => false,
       onPanResponderRelease: handleRelease,
       onPanResponderTerminate: handleRelease,
@@ -71,7 +71,7 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
         pointerEvents={isDragging ? 'box-only' : 'auto'}
         style={[
           styles().content,
-          ALLOW_VERTICAL_SCROLLING,
+          verticalScrollingStyle,
           { transform: [{ translateX: swipeController.shift }] },
         ]}
       >

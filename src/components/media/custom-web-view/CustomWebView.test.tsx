@@ -21,7 +21,7 @@ const renderWebView = (props: CustomWebViewProps) => {
 
 test('opens only web URLs and bundled pages', () => {
   const onError = jest.fn();
-  const warn = jest.spyOn(logger, 'warn').mockImplementation(() => {});
+  const warnSpy = jest.spyOn(logger, 'warn').mockImplementation(() => {});
   expect(renderWebView({ source: 'https://shop.test/a' })).toEqual({ uri: 'https://shop.test/a' });
   const sourceWithHeaders = { uri: 'http://shop.test', headers: { a: 'b' } };
   expect(renderWebView({ source: sourceWithHeaders })).toEqual(sourceWithHeaders);
@@ -41,7 +41,7 @@ test('opens only web URLs and bundled pages', () => {
   expect(renderWebView({ source, onError })).toBeUndefined();
   // An empty URL means that the URL is still loading, so it is not reported as an error.
   expect(renderWebView({ source: { uri: '' }, onError })).toBeUndefined();
-  expect([onError.mock.calls.length, warn.mock.calls.length]).toEqual([4, 4]);
+  expect([onError.mock.calls.length, warnSpy.mock.calls.length]).toEqual([4, 4]);
   expect([renderWebView({ source: '' }), renderWebView({ source: {} as never }), renderWebView({})]).toEqual([
     undefined,
     undefined,
@@ -72,9 +72,9 @@ test('reloads an HTML source up to three times if it does not finish loading', (
   expect([getPage().onLoad === initialOnLoad, onLoad.mock.calls.length]).toEqual([true, 1]);
 });
 
-test("passes the page's JSON messages to `onMessage`, and logs errors that it throws", () => {
-  const logError = jest.spyOn(logger, 'error').mockImplementation(() => {});
-  const dismissKeyboard = jest.spyOn(Keyboard, 'dismiss');
+test("passes the page's JSON messages to `onMessage`, and logs errors that the callback throws", () => {
+  const logErrorSpy = jest.spyOn(logger, 'error').mockImplementation(() => {});
+  const dismissKeyboardSpy = jest.spyOn(Keyboard, 'dismiss');
   const onMessage = jest.fn((event: { nativeEvent: { data: string } }) => {
     if (event.nativeEvent.data === '0') throw new Error('owner');
   });
@@ -84,10 +84,10 @@ test("passes the page's JSON messages to `onMessage`, and logs errors that it th
     [{ nativeEvent: { data: '420' } }],
     [{ nativeEvent: { data: '0' } }],
   ]);
-  expect([dismissKeyboard.mock.calls.length, logError.mock.calls.length]).toEqual([1, 1]);
+  expect([dismissKeyboardSpy.mock.calls.length, logErrorSpy.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('also sends the app the messages that a page posts to itself', () => {
+test("forwards the page's `window.postMessage` calls to the app", () => {
   renderWebView({ source: 'https://shop.test' });
   const originalPostMessage = jest.fn();
   const postToApp = jest.fn();
@@ -100,7 +100,8 @@ test('also sends the app the messages that a page posts to itself', () => {
     ['go on', '*'],
     [step, '*'],
   ]);
-  // On Android, `ReactNativeWebView.postMessage` throws if the message is not a string.
+  // Messages must be converted to strings, because `ReactNativeWebView.postMessage` throws for other values
+  // on Android.
   expect(postToApp.mock.calls).toEqual([['go on'], [expect.any(String)]]);
 });
 

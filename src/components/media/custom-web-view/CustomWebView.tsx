@@ -9,7 +9,7 @@ import { postMessage } from '@/helpers/utils';
 import { device } from '@/platform/device';
 import { links } from '@/platform/links';
 import { WebView, watchesForeignPages } from '@/platform/web-view';
-import type { Navigation, WebViewHandle } from '@/platform/web-view/types';
+import type { NavigationState, WebViewHandle } from '@/platform/web-view/types';
 import { color } from '@/theme';
 import { OpenExternallyButton } from './OpenExternallyButton';
 import styles from './styles';
@@ -24,7 +24,7 @@ export interface WebMessageEvent {
 export interface LoadRequest {
   url: string;
   mainDocumentURL?: string;
-  /** Whether the URL was opened by a script or a redirect, and not by the customer. */
+  /** Whether a script or a redirect opened the URL, rather than the customer. */
   isUnprompted?: boolean;
 }
 
@@ -53,7 +53,7 @@ export interface CustomWebViewProps {
   onPageTerminated?: () => void;
   /** Called with every JSON message that the page sends with `window.postMessage`. */
   onMessage?: (event: WebMessageEvent) => void;
-  onNavigationStateChange?: (navigation: Navigation) => void;
+  onNavigationStateChange?: (navigation: NavigationState) => void;
   /** Returns whether the page may open a URL. By default, only http(s) URLs may open. */
   onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
   bounces?: boolean;

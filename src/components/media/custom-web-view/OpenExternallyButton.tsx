@@ -4,8 +4,8 @@ import { useWindow } from '@/platform/window';
 import styles from './styles';
 
 /**
- * Opens the page in a new browser tab. The button is shown below the iframe, because some pages stay blank in
- * an iframe without reporting an error.
+ * A button below an iframe that opens the page in a new browser tab. Some pages stay blank in an iframe
+ * without reporting an error.
  */
 export function OpenExternallyButton({ onPress }: { onPress: () => void }) {
   const { bottom } = useWindow().insets;

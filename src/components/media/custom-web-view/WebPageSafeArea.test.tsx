@@ -12,7 +12,7 @@ const getBottomPaddings = () =>
 test.each([
   ['ios', [34, 0]],
   ['android', [34, 266]],
-] as const)('pads the page for the system buttons, and on Android for the keyboard: %s', (os, expected) => {
+] as const)('adds padding for the system buttons and, on Android, for the keyboard: %s', (os, expected) => {
   device.os = os;
   render(<WebPageSafeArea>{null}</WebPageSafeArea>);
   const innerView = screen.UNSAFE_getAllByType(View)[1]!;

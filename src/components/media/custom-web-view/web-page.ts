@@ -18,14 +18,14 @@ export interface WebPage {
   isBundled: boolean;
 }
 
-const IMAGE_TAG = /<img\s[^<>]*>/gi;
-const IFRAME_TAG = /<iframe\s[^<>]*>/g;
+const IMAGE_TAG_PATTERN = /<img\s[^<>]*>/gi;
+const IFRAME_TAG_PATTERN = /<iframe\s[^<>]*>/g;
 
-export const countImages = (html: string) => html.match(IMAGE_TAG)?.length ?? 0;
+export const countImages = (html: string) => html.match(IMAGE_TAG_PATTERN)?.length ?? 0;
 
 /** Makes embedded video players fill the page's width. */
 const stretchIframes = (html: string) =>
-  html.replace(IFRAME_TAG, (tag) =>
+  html.replace(IFRAME_TAG_PATTERN, (tag) =>
     tag.replace(/\sheight="[^"]*"/, '').replace(/(\s)width="[^"]*"/, '$1width="100%"'),
   );
 

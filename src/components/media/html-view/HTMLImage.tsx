@@ -35,8 +35,8 @@ export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProp
         // readers skip images without a label.
         accessible={Boolean(alt)}
         accessibilityLabel={alt ?? ''}
-        // Android scales images down before `onLoad` reports their size, except with `fill`. If the size is
-        // known or limited on both sides, no measurement is needed, so `contain` can keep the proportions.
+        // Use `fill` to measure an image, because Android reports the size of a downscaled copy with all
+        // other values. If no measurement is needed, `contain` keeps the proportions.
         contentFit={size || (maxWidth && maxHeight) ? 'contain' : 'fill'}
         onLoad={({ source: { width, height } }) => {
           if (!size && width > 0 && height > 0) setImageSize({ width, height });

@@ -51,8 +51,8 @@ export interface HTMLViewProps {
   renderOlBullet?: HtmlRenderer;
   bulletStylesOverride?: StyleProp<ViewStyle>;
   /**
-   * Defaults to `NavigatorService`, which opens the URL in a screen, in the in-app browser or outside the
-   * app.
+   * Called when a link is pressed. By default, `NavigatorService` opens the URL in a screen, in the in-app
+   * browser or outside the app.
    */
   onLinkPress?: (link: HTMLLink) => void;
 }
@@ -72,7 +72,7 @@ const openLink = ({ url, attrs }: HTMLLink) =>
     logger.warn('Could not open a link', failure),
   );
 
-const TEXT_STYLE_NAME = /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
+const TEXT_STYLE_PATTERN = /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
 
 /**
  * Splits a style into the text styles, which child elements inherit, and the box styles, which they don't.
@@ -80,8 +80,8 @@ const TEXT_STYLE_NAME = /^(color|font|letterSpacing|lineHeight|text|includeFontP
 function splitStyle(style: TextStyle): [text: TextStyle, box: ViewStyle] {
   const entries = Object.entries(style);
   return [
-    Object.fromEntries(entries.filter(([key]) => TEXT_STYLE_NAME.test(key))),
-    Object.fromEntries(entries.filter(([key]) => !TEXT_STYLE_NAME.test(key))),
+    Object.fromEntries(entries.filter(([key]) => TEXT_STYLE_PATTERN.test(key))),
+    Object.fromEntries(entries.filter(([key]) => !TEXT_STYLE_PATTERN.test(key))),
   ];
 }
 
@@ -90,7 +90,7 @@ function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyl
   const listItemStyle = props.tagsStylesOverride?.li;
   const listItemFontSize = listItemStyle?.fontSize ?? 14;
 
-  const getStyle = ({ name, attribs }: HtmlElement): TextStyle => ({
+  const getElementStyle = ({ name, attribs }: HtmlElement): TextStyle => ({
     ...(Object.hasOwn(tagStyles, name) ? tagStyles[name] : null),
     ...convertCss(attribs.style),
   });
@@ -113,10 +113,10 @@ function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyl
   function renderInline(node: HtmlNode): ReactNode {
     if (!isElement(node)) return node.data;
     const children = toFragment(node.children.map(renderInline));
-    const render = findRenderer(node);
-    if (render) return render(toRendererProps(node, children));
+    const customRenderer = findRenderer(node);
+    if (customRenderer) return customRenderer(toRendererProps(node, children));
     return (
-      <Text style={getStyle(node)} {...getLinkProps(node)}>
+      <Text style={getElementStyle(node)} {...getLinkProps(node)}>
         {children}
       </Text>
     );
@@ -125,7 +125,7 @@ function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyl
   const getFontSizes = (nodes: HtmlNode[]): number[] =>
     nodes
       .filter(isElement)
-      .flatMap((element) => [getStyle(element).fontSize ?? 0, ...getFontSizes(element.children)]);
+      .flatMap((element) => [getElementStyle(element).fontSize ?? 0, ...getFontSizes(element.children)]);
 
   function renderLine(line: HtmlNode[], textStyle: TextStyle) {
     const { lineHeight = Number.POSITIVE_INFINITY, ...otherStyles } = textStyle;
@@ -138,8 +138,8 @@ function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyl
   }
 
   function renderBullet(listTag: string, rendererProps: HtmlRendererProps) {
-    const renderBullet = listTag === 'ul' ? props.renderUlBullet : props.renderOlBullet;
-    if (renderBullet) return renderBullet(rendererProps);
+    const customRenderer = listTag === 'ul' ? props.renderUlBullet : props.renderOlBullet;
+    if (customRenderer) return customRenderer(rendererProps);
     if (listTag === 'ol') {
       const { fontFamily } = { ...tagStyles.li };
       const numberStyle = {
@@ -169,10 +169,10 @@ function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyl
     index: number,
   ): ReactNode {
     const { name, attribs, children } = element;
-    const [textStyle, boxStyle] = splitStyle(getStyle(element));
+    const [textStyle, boxStyle] = splitStyle(getElementStyle(element));
     const contents = renderNodes(children, { ...inheritedTextStyle, ...textStyle }, name);
-    const render = findRenderer(element);
-    if (render) return render(toRendererProps(element, contents, index));
+    const customRenderer = findRenderer(element);
+    if (customRenderer) return customRenderer(toRendererProps(element, contents, index));
     if (name === 'img') return renderImage(attribs, maxWidth);
     if (name === 'iframe') return renderIframe(attribs);
     if (name === 'li' && isList(parentTag)) {
@@ -183,10 +183,14 @@ function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyl
         </View>
       );
     }
-    const link = getLinkProps(element);
-    if (link) {
+    const linkProps = getLinkProps(element);
+    if (linkProps) {
       return (
-        <PressableView {...link} activeOpacity={0.5} style={[boxStyle, parentTag === 'p' && noMarginStyle]}>
+        <PressableView
+          {...linkProps}
+          activeOpacity={0.5}
+          style={[boxStyle, parentTag === 'p' && noMarginStyle]}
+        >
           {contents}
         </PressableView>
       );
@@ -215,9 +219,9 @@ function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyl
 
 // Ignore spaces and control characters in URLs, as browsers do.
 const isScriptUrl = (url: string) => /^(javascript|vbscript|data):/i.test(url.replace(/[^!-~]/g, ''));
-const SAFE_IMAGE_URL = /^(https?:)?\/\/|^data:image\//i;
+const SAFE_IMAGE_URL_PATTERN = /^(https?:)?\/\/|^data:image\//i;
 
-// Parsed nodes never change their order. Passing them as separate arguments avoids the need for keys.
+// Pass the nodes as separate arguments, which need no keys. The order of parsed nodes never changes.
 const toFragment = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes);
 
 const isList = (name: string) => name === 'ul' || name === 'ol';
@@ -229,8 +233,8 @@ const listItemRowStyle = { flexDirection: 'row' } as const;
 
 function getAccessibilityProps(name: string) {
   if (isList(name)) return { role: 'list' as const };
-  const level = /^h([1-6])$/.exec(name)?.[1];
-  return level && { role: 'heading' as const, 'aria-level': Number(level) };
+  const headingLevel = /^h([1-6])$/.exec(name)?.[1];
+  return headingLevel && { role: 'heading' as const, 'aria-level': Number(headingLevel) };
 }
 
 function toRendererProps(
@@ -257,7 +261,7 @@ function renderIframe({ src = '', title }: Record<string, string>) {
 }
 
 function renderImage({ src, alt, width, height }: Record<string, string>, maxWidth: number) {
-  if (!src || !SAFE_IMAGE_URL.test(src)) return null;
+  if (!src || !SAFE_IMAGE_URL_PATTERN.test(src)) return null;
   const size = { width: Number(width), height: Number(height) };
   const hasSize = size.width > 0 && size.height > 0;
   return (

@@ -1,8 +1,8 @@
 import { processColor, type TextStyle } from 'react-native';
 import { getContrast } from '@/theme/color-functions';
 
-const COLOR = /^(#[\da-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s,.%/]+\))$/i;
-const ALIGNMENT = /^(left|right|center|justify)$/;
+const COLOR_PATTERN = /^(#[\da-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s,.%/]+\))$/i;
+const ALIGNMENT_PATTERN = /^(left|right|center|justify)$/;
 
 /** Returns whether white text is readable on the colour. */
 function isDarkColor(colorValue: string) {
@@ -12,24 +12,25 @@ function isDarkColor(colorValue: string) {
 }
 
 const PROPERTY_CONVERTERS: Record<string, (value: string) => TextStyle> = {
-  color: (value) => (COLOR.test(value) ? { color: value } : {}),
-  'background-color': (value) => (COLOR.test(value) ? { backgroundColor: value } : {}),
+  color: (value) => (COLOR_PATTERN.test(value) ? { color: value } : {}),
+  'background-color': (value) => (COLOR_PATTERN.test(value) ? { backgroundColor: value } : {}),
   background: (value) => {
     // Keep dark backgrounds, because the text on them is usually white. Drop light backgrounds, which would
     // make the light text of a dark theme unreadable.
     const backgroundColor = value
       .split(/\s+(?![^(]*\))/)
-      .find((part) => COLOR.test(part) && isDarkColor(part));
+      .find((part) => COLOR_PATTERN.test(part) && isDarkColor(part));
     return backgroundColor ? { backgroundColor } : {};
   },
-  'text-align': (value) => (ALIGNMENT.test(value) ? { textAlign: value as TextStyle['textAlign'] } : {}),
+  'text-align': (value) =>
+    ALIGNMENT_PATTERN.test(value) ? { textAlign: value as TextStyle['textAlign'] } : {},
   'font-weight': (value) =>
     /^(normal|bold|[1-9]00)$/.test(value) ? { fontWeight: value as TextStyle['fontWeight'] } : {},
   'font-style': (value) => (value === 'italic' ? { fontStyle: value } : {}),
   'font-size': (value) => {
-    const size = /^([\d.]+)(px|pt)$/.exec(value);
-    const fontSize = Number(size?.[1]) * (size?.[2] === 'pt' ? 4 / 3 : 1);
-    // Android crashes on a font size of 0.
+    const sizeMatch = /^([\d.]+)(px|pt)$/.exec(value);
+    const fontSize = Number(sizeMatch?.[1]) * (sizeMatch?.[2] === 'pt' ? 4 / 3 : 1);
+    // Ignore a font size of 0, which crashes the app on Android.
     return fontSize > 0 && Number.isFinite(fontSize) ? { fontSize } : {};
   },
   'text-decoration': (value) =>

@@ -72,7 +72,7 @@ test.each([
   expect(toMarkup(parseHtml(html))).toBe(tree);
 });
 
-test('keeps the text of thousands of unclosed tags, but limits their nesting', () => {
+test('keeps the text of thousands of unclosed tags, but limits their nesting depth', () => {
   const getDepth = (nodes: HtmlNode[]): number =>
     Math.max(0, ...nodes.filter(isElement).map(({ children }) => 1 + getDepth(children)));
   const nodes = parseHtml(`${'<div><b>x<script>no</script>'.repeat(3000)}end`);
@@ -115,6 +115,6 @@ test.each([
   ['yellow', undefined],
   ['rgba(0, 0, 0, 0.1)', undefined],
   ['none', undefined],
-])('reads the colour of "background: %s" only if white text is readable on it', (value, expected) => {
+])('keeps the colour of "background: %s" only if white text is readable on it', (value, expected) => {
   expect(convertCss(`background: ${value}`).backgroundColor).toBe(expected);
 });

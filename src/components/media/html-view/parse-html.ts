@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2';
 
-/** A text node. Its line breaks are visible on screen. */
+/** A text node. The line breaks in `data` are visible on screen. */
 export interface HtmlText {
   data: string;
 }
@@ -38,8 +38,9 @@ const BLOCK_TAGS_IN_PARAGRAPHS = createTagSet('img iframe button');
 // These elements are removed if they have no text, because they would only leave a gap.
 const TEXT_BLOCK_TAGS = createTagSet('p h1 h2 h3 h4 h5 h6');
 
-// An opening tag also closes the nearest open element from its first list, unless an element from its second
-// list is nested in between. The parser itself only closes direct parents.
+// For each opening tag, the elements that it closes, and the elements at which the search for them stops. For
+// example, `<li>` closes an open `<li>`, but not from inside a nested `<ul>`. The parser itself only closes
+// direct parents.
 const CLOSED_BY_TAG: Record<string, [string[], string[]]> = {
   li: [['li'], ['ul', 'ol']],
   tr: [['tr'], ['table']],
@@ -99,7 +100,7 @@ function parseTree(html: string): HtmlNode[] {
     else children.push({ data });
   }
 
-  function closeUpTo(names: string[], boundaries: string[]) {
+  function closeNearestElement(names: string[], boundaries: string[]) {
     const index = openElements.findLastIndex(({ name }) => names.includes(name) || boundaries.includes(name));
     if (index > 0 && names.includes(openElements[index]!.name))
       openElements.fill({ ...openElements[index - 1]!, name: '' }, index);
@@ -107,8 +108,8 @@ function parseTree(html: string): HtmlNode[] {
 
   function addElement(name: string, attribs: Record<string, string>): UnclosedElement {
     const isBlock = BLOCK_TAGS.has(name) && !BLOCK_TAGS_IN_PARAGRAPHS.has(name);
-    if (isBlock) closeUpTo(...CLOSED_BY_BLOCK);
-    if (Object.hasOwn(CLOSED_BY_TAG, name)) closeUpTo(...CLOSED_BY_TAG[name]!);
+    if (isBlock) closeNearestElement(...CLOSED_BY_BLOCK);
+    if (Object.hasOwn(CLOSED_BY_TAG, name)) closeNearestElement(...CLOSED_BY_TAG[name]!);
     const parent = openElements.at(-1)!;
     // Collect the contents of a removed element in an array that is not part of the tree.
     if (REMOVED_TAGS.has(name) || isHidden(attribs)) return { name, children: [], depth: parent.depth };
@@ -135,7 +136,8 @@ function parseTree(html: string): HtmlNode[] {
         parser.pause();
       },
       onclosetag() {
-        // If the HTML ends in the middle of a tag, the parser closes that tag without having opened it.
+        // Never remove the root. If the HTML ends in the middle of a tag, the parser closes that tag without
+        // having opened it.
         if (openElements.length > 1) openElements.pop();
       },
     });
@@ -186,7 +188,7 @@ function collapseWhitespace(line: HtmlNode[]) {
     if (nextText.startsWith('\n')) textNode.data = textNode.data.replace(/ $/, '');
     nextText = textNode.data || nextText;
   }
-  // Browsers ignore a line break at the very end, so remove it.
+  // Browsers ignore a line break at the very end, so remove it. `textNodes` is in reverse order now.
   const lastText = textNodes.find(({ data }) => data);
   if (lastText) lastText.data = lastText.data.replace(/\n$/, '');
 }

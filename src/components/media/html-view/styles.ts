@@ -2,7 +2,7 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 /** The default styles by tag name, and the styles of images and iframes. */
 export default createStyleFactory(() => {
-  const paragraph = {
+  const paragraphStyle = {
     fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     color: color('text'),
@@ -18,11 +18,11 @@ export default createStyleFactory(() => {
       color: color('text'),
       marginBottom: 20,
     }) as const;
-  const cell = { ...paragraph, flex: 1 };
-  const bold = { fontWeight: 'bold' } as const;
-  const italic = { fontStyle: 'italic' } as const;
-  const lineThrough = { textDecorationLine: 'line-through' } as const;
-  const underline = { textDecorationLine: 'underline' } as const;
+  const cellStyle = { ...paragraphStyle, flex: 1 };
+  const boldStyle = { fontWeight: 'bold' } as const;
+  const italicStyle = { fontStyle: 'italic' } as const;
+  const lineThroughStyle = { textDecorationLine: 'line-through' } as const;
+  const underlineStyle = { textDecorationLine: 'underline' } as const;
   return {
     h1: createHeadingStyle(28, 32),
     h2: createHeadingStyle(24, 28),
@@ -30,25 +30,25 @@ export default createStyleFactory(() => {
     h4: createHeadingStyle(18, 22),
     h5: createHeadingStyle(16, 20),
     h6: createHeadingStyle(14, 18),
-    p: paragraph,
+    p: paragraphStyle,
     ul: { paddingLeft: 14, marginBottom: 20 },
     ol: { paddingLeft: 14, marginBottom: 20 },
-    li: { ...paragraph, marginBottom: 0 },
+    li: { ...paragraphStyle, marginBottom: 0 },
     tr: { display: 'flex', flexDirection: 'row', justifyContent: 'space-around', width: '100%' },
-    td: cell,
-    th: { ...cell, ...bold },
-    a: { ...paragraph, color: color('textHighlight'), textDecorationLine: 'underline' },
+    td: cellStyle,
+    th: { ...cellStyle, ...boldStyle },
+    a: { ...paragraphStyle, color: color('textHighlight'), textDecorationLine: 'underline' },
     center: { textAlign: 'center' },
     hr: { height: 1, marginBottom: 20, backgroundColor: color('line') },
-    b: bold,
-    strong: bold,
-    i: italic,
-    em: italic,
-    u: underline,
-    ins: underline,
-    s: lineThrough,
-    strike: lineThrough,
-    del: lineThrough,
+    b: boldStyle,
+    strong: boldStyle,
+    i: italicStyle,
+    em: italicStyle,
+    u: underlineStyle,
+    ins: underlineStyle,
+    s: lineThroughStyle,
+    strike: lineThroughStyle,
+    del: lineThroughStyle,
     frame: { width: '100%', aspectRatio: 16 / 9, marginBottom: 20 },
     imageBox: { alignItems: 'center' },
     image: { maxWidth: '100%', borderRadius: 4 },

@@ -17,7 +17,7 @@ test('renders every icon at its default size and at a custom size', () => {
   }
 });
 
-test('prefers the size props to the size in the style', () => {
+test('prefers the `width` and `height` props over the size in the style', () => {
   const renderSprite = jest.spyOn(Sprites, 'IconTick');
   render(
     <Icon

@@ -6,10 +6,10 @@ import { parseAspectRatio } from './aspect-ratio';
 import { type ResizeMode, toContentFit } from './content-fit';
 import styles from './styles';
 
-type Source = { uri?: string | null };
+type ImageSource = { uri?: string | null };
 
 export interface ImageRatioProps extends Omit<ImageProps, 'source' | 'style' | 'onError' | 'resizeMode'> {
-  source?: Source | null;
+  source?: ImageSource | null;
   /** The ratio of width to height, such as "6:7". */
   ratio?: string;
   resizeMode?: ResizeMode;
@@ -32,7 +32,7 @@ export function ImageRatio({
   ...props
 }: ImageRatioProps) {
   // Store the `source` object instead of its URL, so that a new object with the same URL retries the load.
-  const [failedSource, setFailedSource] = useState<Source | null>(null);
+  const [failedSource, setFailedSource] = useState<ImageSource | null>(null);
   const aspectRatio = useMemo(() => parseAspectRatio(ratio), [ratio]);
   const uri = source?.uri;
   const [loadedUri, setLoadedUri] = useState<string>();

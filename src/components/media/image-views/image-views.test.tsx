@@ -5,32 +5,32 @@ import { Images } from '@/theme/images';
 import { ImagePending, ImageRatio } from '.';
 
 const getImage = () => screen.UNSAFE_getByType(Image);
-const getSource = () => getImage().props.source;
-const failImage = () => fireEvent(getImage(), 'error', { error: 'gone' });
+const getImageSource = () => getImage().props.source;
+const fireImageError = () => fireEvent(getImage(), 'error', { error: 'gone' });
 
 test('shows the placeholder for an image that fails to load, until the source changes', () => {
   const onError = jest.fn();
   const firstSource = { uri: 'https://shop.test/1.jpg' };
   const { rerender } = render(<ImageRatio ratio="6:7" source={firstSource} onError={onError} />);
   expect(screen.root).toHaveStyle({ aspectRatio: 6 / 7 });
-  failImage();
-  expect([getSource(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
+  fireImageError();
+  expect([getImageSource(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
   rerender(<ImageRatio source={firstSource} onError={onError} />);
-  expect(getSource()).toBe(Images.missingImageLarge);
+  expect(getImageSource()).toBe(Images.missingImageLarge);
   rerender(<ImageRatio source={{ ...firstSource }} onError={onError} />);
-  expect(getSource()).toEqual(firstSource);
+  expect(getImageSource()).toEqual(firstSource);
   rerender(<ImageRatio ratio="wide" source={{ uri: '' }} onError={onError} />);
-  expect([getSource(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
+  expect([getImageSource(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
   expect(screen.root).toHaveStyle({ aspectRatio: 1 });
 });
 
 test('loads the new image if the URL changes after a failure', () => {
   const { rerender } = render(<ImagePending source={{ uri: 'a' }} />);
-  failImage();
+  fireImageError();
   rerender(<ImagePending source={{ uri: 'a' }} />);
-  expect(getSource()).toBe(Images.missingImageLarge);
+  expect(getImageSource()).toBe(Images.missingImageLarge);
   rerender(<ImagePending source={{ uri: 'b' }} />);
-  expect(getSource()).toEqual({ uri: 'b' });
+  expect(getImageSource()).toEqual({ uri: 'b' });
 });
 
 test('keeps the proportions of a loaded image when it is remounted or fails to load', () => {
@@ -40,6 +40,9 @@ test('keeps the proportions of a loaded image when it is remounted or fails to l
 
   render(<ScaledImage uri="a" />);
   expect(getImage().props.style[0]).toEqual({ aspectRatio: 1.5 });
-  failImage();
-  expect([getSource(), getImage().props.style[0]]).toEqual([Images.missingImageLarge, { aspectRatio: 1.5 }]);
+  fireImageError();
+  expect([getImageSource(), getImage().props.style[0]]).toEqual([
+    Images.missingImageLarge,
+    { aspectRatio: 1.5 },
+  ]);
 });

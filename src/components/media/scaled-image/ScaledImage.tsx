@@ -18,8 +18,8 @@ export interface ScaledImageProps {
 }
 
 /**
- * Aspect ratios by URL. An image that is remounted, for example after a refresh, immediately has the right
- * height.
+ * Cached aspect ratios by URL. With these, an image has the right height immediately when it is remounted,
+ * for example after a refresh.
  */
 const cachedAspectRatios = new Map<string, number>();
 

@@ -42,35 +42,35 @@ function GestureZoomView({ onPress, children }: ZoomViewProps) {
   const { width, height } = useWindow();
   const zoom = useSharedValue<Zoom>(DEFAULT_ZOOM);
   const initialZoom = useSharedValue<Zoom>(DEFAULT_ZOOM);
-  const window = { width, height };
+  const windowSize = { width, height };
 
   const saveInitialZoom = () => {
     'worklet';
     initialZoom.value = zoom.value;
   };
-  const pinch = Gesture.Pinch()
+  const pinchGesture = Gesture.Pinch()
     .onStart(saveInitialZoom)
     .onUpdate(({ scale, focalX, focalY }) => {
       zoom.value = zoomAt(
         initialZoom.value,
         scale,
         { x: focalX - width / 2, y: focalY - height / 2 },
-        window,
+        windowSize,
       );
     });
-  const drag = Gesture.Pan()
+  const dragGesture = Gesture.Pan()
     .maxPointers(1)
     .onStart(saveInitialZoom)
     .onUpdate(({ translationX, translationY }) => {
-      zoom.value = pan(initialZoom.value, { x: translationX, y: translationY }, window);
+      zoom.value = pan(initialZoom.value, { x: translationX, y: translationY }, windowSize);
     });
-  const press = Gesture.Tap().onEnd(() => scheduleOnRN(onPress));
+  const pressGesture = Gesture.Tap().onEnd(() => scheduleOnRN(onPress));
   const animatedStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: zoom.value.x }, { translateY: zoom.value.y }, { scale: zoom.value.scale }],
   }));
 
   return (
-    <GestureDetector gesture={Gesture.Race(pinch, drag, press)}>
+    <GestureDetector gesture={Gesture.Race(pinchGesture, dragGesture, pressGesture)}>
       <Animated.View
         accessible
         role="button"

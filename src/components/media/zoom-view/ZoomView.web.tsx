@@ -13,8 +13,8 @@ type Point = { x: number; y: number };
 
 /** Returns the midpoint between all fingers, and the largest distance of a finger from the midpoint. */
 function measureFingers(points: Point[]) {
-  const mean = (axis: 'x' | 'y') => points.reduce((sum, point) => sum + point[axis], 0) / points.length;
-  const middle = { x: mean('x'), y: mean('y') };
+  const getMean = (axis: 'x' | 'y') => points.reduce((sum, point) => sum + point[axis], 0) / points.length;
+  const middle = { x: getMean('x'), y: getMean('y') };
   const spread = Math.max(...points.map(({ x, y }) => Math.hypot(x - middle.x, y - middle.y)));
   return { middle, spread };
 }
@@ -36,8 +36,8 @@ export function ZoomView({ onPress, children }: ZoomViewProps) {
 
   function updateZoom(factor: number, point: Point, offset: Point = { x: 0, y: 0 }) {
     const { clientWidth: width, clientHeight: height } = frameRef.current!;
-    const window = { width, height };
-    zoomRef.current = pan(zoomAt(zoomRef.current, factor, point, window), offset, window);
+    const windowSize = { width, height };
+    zoomRef.current = pan(zoomAt(zoomRef.current, factor, point, windowSize), offset, windowSize);
     const { scale, x, y } = zoomRef.current;
     contentRef.current!.style.transform = `translate(${x}px, ${y}px) scale(${scale})`;
   }

@@ -28,9 +28,13 @@ export function pan({ scale, x, y }: Zoom, offset: Point, { width, height }: Siz
 }
 
 /** Zooms around a point, whose position is relative to the centre of the window. */
-export function zoomAt(zoom: Zoom, factor: number, point: Point, window: Size): Zoom {
+export function zoomAt(zoom: Zoom, factor: number, point: Point, windowSize: Size): Zoom {
   'worklet';
   const scale = Math.min(Math.max(zoom.scale * factor, 1), MAX_SCALE);
-  const growth = 1 - scale / zoom.scale;
-  return pan({ ...zoom, scale }, { x: (point.x - zoom.x) * growth, y: (point.y - zoom.y) * growth }, window);
+  const offsetFactor = 1 - scale / zoom.scale;
+  return pan(
+    { ...zoom, scale },
+    { x: (point.x - zoom.x) * offsetFactor, y: (point.y - zoom.y) * offsetFactor },
+    windowSize,
+  );
 }

@@ -14,19 +14,24 @@ import { type AccountHeaderOptions, getHeaderContent } from './header-content';
 const shop = setupTestShop();
 
 it.each([
-  ['150.0', '1000.0', 85],
-  ['34.0', '100.0', 65],
-  ['0.0', '100.0', 100],
-  ['150.0', '100.0', -50],
-  ['0.0', '0.0', undefined],
-  ['5.0', null, undefined],
-])('returns the rank progress with %s of %s points missing: %s per cent', (required, points, percentage) => {
+  ['returns a rank progress of 85% if 150 of 1,000 points are missing', '150.0', '1000.0', 85],
+  ['rounds the rank progress down', '34.0', '100.0', 65],
+  ['returns a rank progress of 100% if no points are missing', '0.0', '100.0', 100],
+  ['returns a negative progress if more points are missing than the rank requires', '150.0', '100.0', -50],
+  ['returns no rank progress if the next rank requires no points', '0.0', '0.0', undefined],
+  ['returns no rank progress if the required points are unknown', '5.0', null, undefined],
+])('%s', (_title, required, points, percentage) => {
   const information = { nextCustomerRankPointsRequired: required, nextCustomerRank: { id: 1, points } };
   expect(getRankProgress(information)?.percentage).toBe(percentage);
 });
 
 it.each<[string, AccountHeaderOptions, string, string[]]>([
-  ['shows the points by default, even if there are none', {}, '0.0', ['showLoyaltyPoints', 'pointsHtml']],
+  [
+    'shows the points by default, even if the balance is zero',
+    {},
+    '0.0',
+    ['showLoyaltyPoints', 'pointsHtml'],
+  ],
   [
     'shows the expiry note if it is enabled',
     { points: false, mostRecentPointsExpiry: true },
@@ -34,7 +39,7 @@ it.each<[string, AccountHeaderOptions, string, string[]]>([
     ['showLoyaltyPoints', 'expiryNote'],
   ],
   [
-    'hides the expiry note if there are no points',
+    'hides the expiry note if the balance is zero',
     { points: false, pointsOnCard: false, mostRecentPointsExpiry: true, spending: true },
     '0.0',
     ['spending'],
@@ -46,7 +51,7 @@ it.each<[string, AccountHeaderOptions, string, string[]]>([
     ['pointsHtml'],
   ],
   [
-    'hides the points on the card if their display mode requires a balance above zero',
+    'hides a zero balance on the card in the `hideWhenZeroTotalLoyaltyPoints` mode',
     { pointsDisplayMode: 'x', pointsOnCardDisplayMode: 'hideWhenZeroTotalLoyaltyPoints' },
     '0.0',
     [],
@@ -59,10 +64,14 @@ it.each<[string, AccountHeaderOptions, string, string[]]>([
   expect(Object.entries(content).flatMap(([name, value]) => (value ? name : []))).toEqual(visibleContent);
 });
 
-it.each<[LoyaltyInformation, string]>([
-  [[] as LoyaltyInformation, '0'],
-  [{ totalLoyaltyPoints: '1200.0', currentCustomerRank: { id: 1, bgHexValue: null } }, '1,200'],
-])('shows the points and the HTML-escaped name on the compact card, given %j', (information, points) => {
+it.each<[string, LoyaltyInformation, string]>([
+  ['shows zero points on the compact card until the balance has loaded', [] as LoyaltyInformation, '0'],
+  [
+    'shows the formatted points and the escaped name on the compact card',
+    { totalLoyaltyPoints: '1200.0', currentCustomerRank: { id: 1, bgHexValue: null } },
+    '1,200',
+  ],
+])('%s', (_title, information, points) => {
   renderInRoute(
     <AccountHeaderView
       user={{ isLoggedIn: true, alias: '<i>Al</i>' }}
@@ -82,7 +91,7 @@ it('ignores points that arrive after the customer has signed out', async () => {
   expect(stateStore.getState().userProfile.loyaltyInformation).toEqual({});
 });
 
-it('refreshes the points on a visible card if an order or another device has changed them', async () => {
+it('refreshes the points on a visible card after they have changed on the server', async () => {
   await shop.signIn();
   renderInRoute(
     <TemplateMembershipCard

@@ -32,8 +32,8 @@ const KEY_PREFIX = 'screens.account.accountHeader';
  */
 function shouldShowPoints(mode: string | undefined, amountsByMode: Record<string, Amount>) {
   if (!mode) return true;
-  const modeKey = camelCase(String(mode));
-  return Object.hasOwn(amountsByMode, modeKey) && Number(amountsByMode[modeKey]) > 0;
+  const normalisedMode = camelCase(String(mode));
+  return Object.hasOwn(amountsByMode, normalisedMode) && Number(amountsByMode[normalisedMode]) > 0;
 }
 
 function getPointsHtml(loyaltyInformation: LoyaltyInformation, totalSpendingFromDate: string) {
@@ -65,7 +65,7 @@ function getPointsHtml(loyaltyInformation: LoyaltyInformation, totalSpendingFrom
   );
 }
 
-/** Returns the optional rows of a member's header. Rows that the options hide are undefined. */
+/** Returns the content of a member's header. Rows that the options hide are undefined. */
 export function getHeaderContent(
   user: Pick<User, 'orderPriceInformation'>,
   loyaltyInformation: LoyaltyInformation,
@@ -73,13 +73,17 @@ export function getHeaderContent(
   pointsExpiry?: PointsExpiryData | null,
 ) {
   const priceInformation = user.orderPriceInformation?.[0];
-  const hasPoints = !SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
-  const { points = hasPoints, pointsOnCard = hasPoints, spending = Boolean(priceInformation) } = options;
+  const arePointsEnabled = !SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
+  const {
+    points = arePointsEnabled,
+    pointsOnCard = arePointsEnabled,
+    spending = Boolean(priceInformation),
+  } = options;
   const balanceByMode = { hideWhenZeroTotalLoyaltyPoints: loyaltyInformation.totalLoyaltyPoints };
-  const fromDate = formatDate(priceInformation?.orderConfirmedAtGteq ?? serverNow());
+  const spendingFromDate = formatDate(priceInformation?.orderConfirmedAtGteq ?? serverNow());
 
   const isExpiryNoteVisible =
-    hasPoints && options.mostRecentPointsExpiry && Number(loyaltyInformation.totalLoyaltyPoints) > 0;
+    arePointsEnabled && options.mostRecentPointsExpiry && Number(loyaltyInformation.totalLoyaltyPoints) > 0;
   const isPointsTextVisible =
     points &&
     shouldShowPoints(options.pointsDisplayMode, {
@@ -97,9 +101,12 @@ export function getHeaderContent(
       isExpiryNoteVisible && pointsExpiry?.points
         ? t(`${KEY_PREFIX}.pointsExpiryNote`, pointsExpiry)
         : undefined,
-    pointsHtml: isPointsTextVisible ? getPointsHtml(loyaltyInformation, fromDate) : undefined,
+    pointsHtml: isPointsTextVisible ? getPointsHtml(loyaltyInformation, spendingFromDate) : undefined,
     spending: spending
-      ? { amount: PriceFormatService.f(priceInformation?.confirmedOrderTotalPrice ?? 0), fromDate }
+      ? {
+          amount: PriceFormatService.f(priceInformation?.confirmedOrderTotalPrice ?? 0),
+          fromDate: spendingFromDate,
+        }
       : undefined,
   };
 }

@@ -14,7 +14,7 @@ import { handleFailure } from '@/services/account/expired-session';
 import { uploadAvatar } from '@/services/account/upload-avatar';
 import avatarUploadHeaderStyles from './styles';
 
-const PICKER_OPTIONS = { quality: 0.8, maxWidth: 1000, maxHeight: 1000 };
+const IMAGE_PICKER_OPTIONS = { quality: 0.8, maxWidth: 1000, maxHeight: 1000 };
 
 function alertUploadFailure(failure: Json) {
   const checksumError = failure?.validationError?.data?.attachment?.errors?.checksum;
@@ -24,7 +24,7 @@ function alertUploadFailure(failure: Json) {
 /** Shows the customer's profile photo. Pressing the photo opens the image picker. */
 export function AvatarUploadHeader() {
   const scope = useRequestScope();
-  const thumbnail = useAppSelector(({ userProfile }) => userProfile.user.avatarImage?.thumbnail);
+  const thumbnailUrl = useAppSelector(({ userProfile }) => userProfile.user.avatarImage?.thumbnail);
   const [isPickerOpen, setPickerOpen] = useState(false);
   const [upload, isUploading] = useAction(
     (picture: ImagePickerResponse) => uploadAvatar(picture, scope),
@@ -32,7 +32,7 @@ export function AvatarUploadHeader() {
   );
   const styles = avatarUploadHeaderStyles();
 
-  function onChangeAvatar(response: ImagePickerResponse) {
+  function handlePickerResponse(response: ImagePickerResponse) {
     setPickerOpen(false);
     if (response.errorMessage) alertErrorMessage(response.errorMessage);
     else if (!response.didCancel) void upload(response);
@@ -42,12 +42,12 @@ export function AvatarUploadHeader() {
     <View style={styles.row}>
       <ImagePicker
         disabled={isUploading}
-        options={PICKER_OPTIONS}
+        options={IMAGE_PICKER_OPTIONS}
         onOpen={() => setPickerOpen(true)}
         onCancel={() => setPickerOpen(false)}
-        onChange={onChangeAvatar}
+        onChange={handlePickerResponse}
       >
-        <Avatar avatarUrl={thumbnail} size={100} />
+        <Avatar avatarUrl={thumbnailUrl} size={100} />
         <View style={styles.badge}>
           <Icon name="IconEditAvatar" style={styles.badgeIcon} />
         </View>

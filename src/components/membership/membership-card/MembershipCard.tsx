@@ -37,13 +37,13 @@ export interface MembershipCardProps {
 const styles = () => membershipCardStyles(ScreenWidth());
 
 function getLogoStyle(rankCode?: string | null) {
-  const rankLogo =
+  const rankLogoStyle =
     rankCode && ThemeConst[camelCase(`membershipCardLogo_${rankCode}`) as 'membershipCardLogo'];
   return {
     width: 80,
     height: 80,
     ...ThemeConst.membershipCardLogo,
-    ...rankLogo,
+    ...rankLogoStyle,
     color: color('membershipCard.logo'),
   };
 }
@@ -62,7 +62,7 @@ export function MembershipCard(props: MembershipCardProps) {
         <View style={sheet.reflectionFrame}>
           <View style={sheet.reflection} />
         </View>
-        {/* Keep this next to the QR code button instead of around it, so that screen readers can reach both. */}
+        {/* Don't wrap the QR code button in this view, so that screen readers can reach both. */}
         {onPress && (
           <PressableView
             aria-label={rankName || t('screens.account.accountHeader.membershipInfo')}
@@ -70,23 +70,23 @@ export function MembershipCard(props: MembershipCardProps) {
             style={StyleSheet.absoluteFill}
           />
         )}
-        {isCompact ? <CompactContent {...props} /> : <FullContent {...props} />}
+        {isCompact ? <CompactCardContent {...props} /> : <FullCardContent {...props} />}
       </MembershipGradient>
     </View>
   );
 }
 
-function FullContent(props: MembershipCardProps) {
+function FullCardContent(props: MembershipCardProps) {
   const { rankCode, rankName, iconDataUri, userName, membershipCode, expiresAt } = props;
   const sheet = styles();
-  const logo = getLogoStyle(rankCode);
+  const logoStyle = getLogoStyle(rankCode);
   return (
     <>
       <View style={sheet.logo}>
         {iconDataUri ? (
-          <ImageBase64 uri={iconDataUri} width={logo.width} height={logo.height} />
+          <ImageBase64 uri={iconDataUri} width={logoStyle.width} height={logoStyle.height} />
         ) : (
-          <Icon name="LogoMembershipCard" style={logo} />
+          <Icon name="LogoMembershipCard" style={logoStyle} />
         )}
       </View>
       <View style={sheet.information}>
@@ -112,20 +112,21 @@ function FullContent(props: MembershipCardProps) {
         </View>
       </View>
       <View style={sheet.qrCorner}>
-        <QrButton {...props} />
+        <QrCodeButton {...props} />
       </View>
     </>
   );
 }
 
-function CompactContent(props: MembershipCardProps) {
+function CompactCardContent(props: MembershipCardProps) {
   const { rankCode, rankName, iconDataUri, userName, loyaltyPoints, showLoyaltyPoints } = props;
   const sheet = styles();
-  const logo = getLogoStyle(rankCode);
-  const configuredScale = Number(
+  const logoStyle = getLogoStyle(rankCode);
+  const configuredIconScale = Number(
     SystemSettingService.getThemeConfig('ui.membershipCard.statusBarModeRankIconScale'),
   );
-  const scale = configuredScale > 0 && Number.isFinite(configuredScale) ? configuredScale : 0.8;
+  const iconScale =
+    configuredIconScale > 0 && Number.isFinite(configuredIconScale) ? configuredIconScale : 0.8;
   return (
     <>
       <View style={sheet.greeting}>
@@ -137,7 +138,11 @@ function CompactContent(props: MembershipCardProps) {
           tagsStylesOverride={{ p: sheet.greetingText }}
         />
         {iconDataUri ? (
-          <ImageBase64 uri={iconDataUri} width={logo.width * scale} height={logo.height * scale} />
+          <ImageBase64
+            uri={iconDataUri}
+            width={logoStyle.width * iconScale}
+            height={logoStyle.height * iconScale}
+          />
         ) : (
           <Text style={sheet.text}>{rankName}</Text>
         )}
@@ -148,16 +153,16 @@ function CompactContent(props: MembershipCardProps) {
           <Text style={sheet.pointsText}>{parseLoyaltyPoints(loyaltyPoints)}</Text>
         </View>
       ) : (
-        <QrButton {...props} />
+        <QrCodeButton {...props} />
       )}
     </>
   );
 }
 
-function QrButton({ membershipCode, onPressQrCode }: MembershipCardProps) {
-  const isEnabled =
+function QrCodeButton({ membershipCode, onPressQrCode }: MembershipCardProps) {
+  const isQrCodeEnabled =
     SystemSettingService.getThemeConfig('ui.membershipCard.enableMemberQrcode', true) !== false;
-  if (!membershipCode || !isEnabled) return null;
+  if (!membershipCode || !isQrCodeEnabled) return null;
   return (
     <PressableView
       aria-label={t('ui.membershipCard.showQrCode')}

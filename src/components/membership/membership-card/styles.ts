@@ -1,11 +1,11 @@
 import { color, createStyleFactory, hexToRgba, ThemeConst } from '@/theme';
 
 export default createStyleFactory((screenWidth: number) => {
-  const width = screenWidth - 40;
-  const height = 0.55 * width;
-  const diagonal = Math.hypot(width, height);
-  const angle = (Math.atan(width / height) * 180) / Math.PI;
-  const text = { fontSize: 14, textAlign: 'left', color: color('membershipCard.text') } as const;
+  const cardWidth = screenWidth - 40;
+  const cardHeight = 0.55 * cardWidth;
+  const cardDiagonal = Math.hypot(cardWidth, cardHeight);
+  const diagonalAngle = (Math.atan(cardWidth / cardHeight) * 180) / Math.PI;
+  const textStyle = { fontSize: 14, textAlign: 'left', color: color('membershipCard.text') } as const;
   return {
     frame: {
       marginVertical: 16,
@@ -15,7 +15,7 @@ export default createStyleFactory((screenWidth: number) => {
       boxShadow: '1px 1px 10px rgba(0,0,0,0.3)',
     },
     card: { borderRadius: 10, overflow: 'hidden' },
-    fullCard: { height },
+    fullCard: { height: cardHeight },
     compactCard: {
       flexDirection: 'row',
       alignItems: 'flex-start',
@@ -26,16 +26,16 @@ export default createStyleFactory((screenWidth: number) => {
     reflectionFrame: {
       position: 'absolute',
       bottom: 0,
-      left: width - diagonal,
-      width: 2 * diagonal,
-      height: 2 * height,
+      left: cardWidth - cardDiagonal,
+      width: 2 * cardDiagonal,
+      height: 2 * cardHeight,
       justifyContent: 'flex-end',
-      transform: [{ rotate: `${angle - 90}deg` }],
+      transform: [{ rotate: `${diagonalAngle - 90}deg` }],
       pointerEvents: 'none',
     },
     reflection: {
-      width: diagonal,
-      height,
+      width: cardDiagonal,
+      height: cardHeight,
       backgroundColor: hexToRgba(
         color('membershipCard.reflector'),
         ThemeConst.membershipCardReflectorOpacity,
@@ -47,15 +47,15 @@ export default createStyleFactory((screenWidth: number) => {
     logo: { position: 'absolute', top: 20, left: 20, pointerEvents: 'none' },
     information: { position: 'absolute', left: 16, right: 16, bottom: 12, gap: 4, pointerEvents: 'none' },
     row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-    text,
+    text: textStyle,
     // Prevents a long customer name from squeezing the rank to one character per line.
-    rank: { ...text, flexShrink: 0, maxWidth: '50%', fontWeight: 'bold' },
-    name: { ...text, flexShrink: 1 },
-    expiry: { ...text, marginLeft: 'auto', textAlign: 'right' },
+    rank: { ...textStyle, flexShrink: 0, maxWidth: '50%', fontWeight: 'bold' },
+    name: { ...textStyle, flexShrink: 1 },
+    expiry: { ...textStyle, marginLeft: 'auto', textAlign: 'right' },
     greeting: { flexShrink: 1, pointerEvents: 'none' },
-    greetingText: { ...text, fontSize: 16, marginBottom: 6 },
+    greetingText: { ...textStyle, fontSize: 16, marginBottom: 6 },
     points: { flexShrink: 0, alignItems: 'center', gap: 4, pointerEvents: 'none' },
     pointsIcon: { color: color('membershipCard.text') },
-    pointsText: { ...text, fontSize: 16 },
+    pointsText: { ...textStyle, fontSize: 16 },
   };
 });

@@ -20,7 +20,8 @@ export interface MyPointsBarProps {
 /** Shows the customer's points balance and the points that expire next. */
 export function MyPointsBar({ loyaltyPoints, loyaltyPointTransactions, children }: MyPointsBarProps) {
   if (SystemSettingService.getThemeConfig('hideLoyaltyPoints', false) === true) return null;
-  const expiry = compareAmounts(loyaltyPoints, 0) > 0 && getPointsExpiryData(loyaltyPointTransactions ?? []);
+  const expiryData =
+    compareAmounts(loyaltyPoints, 0) > 0 && getPointsExpiryData(loyaltyPointTransactions ?? []);
   return (
     <View style={styles().bar}>
       <Text style={styles().title}>{t('ui.myPointsBar.title')}</Text>
@@ -28,8 +29,8 @@ export function MyPointsBar({ loyaltyPoints, loyaltyPointTransactions, children 
         <Icon name="IconMyPoints" />
         <Text style={styles().points}>{parseLoyaltyPoints(loyaltyPoints)}</Text>
       </View>
-      {expiry ? (
-        <Text style={styles().note}>{t('screens.account.accountHeader.pointsExpiryNote', expiry)}</Text>
+      {expiryData ? (
+        <Text style={styles().note}>{t('screens.account.accountHeader.pointsExpiryNote', expiryData)}</Text>
       ) : null}
       {children ? <View style={styles().children}>{children}</View> : null}
     </View>

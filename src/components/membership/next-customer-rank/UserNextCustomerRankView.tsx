@@ -24,24 +24,24 @@ const SKELETON_BARS: SkeletonBar[] = [
 export function UserNextCustomerRankView({ loyaltyInformation, loading }: UserNextCustomerRankViewProps) {
   const styles = userNextCustomerRankStyles();
   if (loading) return <Skeleton bars={SKELETON_BARS} style={styles.skeleton} />;
-  const progress = getRankProgress(loyaltyInformation);
-  if (!progress) return null;
+  const rankProgress = getRankProgress(loyaltyInformation);
+  if (!rankProgress) return null;
 
   const progressText = t('screens.account.accountHeader.membershipUpgradeProgress.amounts', {
-    value: parseLoyaltyPoints(progress.earnedPoints),
-    total: parseLoyaltyPoints(progress.totalPoints),
+    value: parseLoyaltyPoints(rankProgress.earnedPoints),
+    total: parseLoyaltyPoints(rankProgress.totalPoints),
   });
   return (
     <View style={styles.container}>
       <HTMLView
         html={t('screens.account.accountHeader.membershipUpgradeProgress.title.html', {
-          value: parseLoyaltyPoints(progress.missingPoints),
-          membership: escapeHtml(progress.name),
+          value: parseLoyaltyPoints(rankProgress.missingPoints),
+          membership: escapeHtml(rankProgress.name),
         })}
         tagsStylesOverride={{ p: styles.title, div: styles.title, li: styles.title }}
       />
       <Text style={styles.amounts}>{progressText}</Text>
-      <ProgressBar aria-label={progressText} value={progress.percentage} style={styles.bar} />
+      <ProgressBar aria-label={progressText} value={rankProgress.percentage} style={styles.bar} />
     </View>
   );
 }

@@ -62,7 +62,9 @@ export function PointsList({
         </RefreshableScrollView>
       );
     case 'ready': {
-      const loadingMore = showsSpinnerUntilLastPage ? list.hasMore && !list.moreFailed : list.loadingMore;
+      const isSpinnerVisible = showsSpinnerUntilLastPage
+        ? list.hasMore && !list.moreFailed
+        : list.loadingMore;
       return (
         <View style={styles().screen}>
           <SectionList
@@ -75,7 +77,7 @@ export function PointsList({
             onRefresh={refresh}
             onEndReached={list.onEndReached}
             onEndReachedThreshold={1}
-            ListFooterComponent={<PagedListFooter list={{ ...list, loadingMore }} />}
+            ListFooterComponent={<PagedListFooter list={{ ...list, loadingMore: isSpinnerVisible }} />}
           />
         </View>
       );

@@ -9,8 +9,8 @@ import { getInvoiceRows } from './invoice-rows';
 /** Shows the Taiwanese e-invoice data of a placed order, if there is any. */
 export function OrderDetailMetaInvoice({ order }: { order: Pick<Order, 'cartMeta' | 'meta'> }) {
   const definitions = useAppSelector(({ metaDefinitions }) => metaDefinitions.metaDefinitions);
-  const rows = getInvoiceRows(order, definitions);
-  if (rows.length === 0) return null;
+  const invoiceRows = getInvoiceRows(order, definitions);
+  if (invoiceRows.length === 0) return null;
 
   const styles = orderDetailStyles();
   return (
@@ -18,7 +18,7 @@ export function OrderDetailMetaInvoice({ order }: { order: Pick<Order, 'cartMeta
       <Text role="heading" aria-level={3} style={styles.paymentSubtitle}>
         {t('screens.orderDetail.metaInvoice.title')}
       </Text>
-      {rows.map(({ key, label, value }) => (
+      {invoiceRows.map(({ key, label, value }) => (
         <Text key={key} style={styles.itemText}>
           <Text style={boldStyle}>{label}: </Text>
           {value}

@@ -19,13 +19,14 @@ export function getInvoiceRows(
   return INVOICE_FIELDS.flatMap((key) => {
     const storedValue: string | undefined = order.cartMeta?.[key] || order.meta?.[key];
     if (!storedValue) return [];
-    const definition = definitions.find(
+    const metaDefinition = definitions.find(
       ({ metaModelName, fieldKey }) => metaModelName === 'cart' && fieldKey === toSnakeCaseKey(key),
     );
-    const enumItems = definition?.fieldType === 'enum' ? definition.metaDefinitionValueListItems : undefined;
+    const enumItems =
+      metaDefinition?.fieldType === 'enum' ? metaDefinition.metaDefinitionValueListItems : undefined;
     return {
       key,
-      label: definition?.fieldName || t(`screens.orderDetail.metaInvoice.invoiceOptions.${key}`),
+      label: metaDefinition?.fieldName || t(`screens.orderDetail.metaInvoice.invoiceOptions.${key}`),
       value: enumItems?.find(({ value }) => value === storedValue)?.name || storedValue,
     };
   });

@@ -62,7 +62,7 @@ export function OrderLineItem({
   const sheet = styles();
   const thumbnailSource = useMemo(() => ({ uri: thumbnailUrl }), [thumbnailUrl]);
   const formatPrice = (amount: Amount) => PriceFormatService.f(amount, { code: currencyCode });
-  const variant = [line.colorName, line.sizeName].filter(Boolean).join(' / ');
+  const variantText = [line.colorName, line.sizeName].filter(Boolean).join(' / ');
 
   return (
     <View style={sheet.line}>
@@ -91,7 +91,7 @@ export function OrderLineItem({
           style={sheet.titleBox}
           titleStyle={[sheet.title]}
         />
-        {variant ? <Text style={sheet.variant}>{variant}</Text> : null}
+        {variantText ? <Text style={sheet.variant}>{variantText}</Text> : null}
         {line.addons?.map(({ id, customerRemark: message, ...addon }) => (
           <View key={id}>
             <Text style={sheet.text}>{formatLineEntry(addon, currencyCode)}</Text>

@@ -12,9 +12,9 @@ interface LineEntry {
  * surcharge on one line.
  */
 export function formatLineEntry({ title, quantity, unitPrice }: LineEntry, currencyCode?: string | null) {
-  const surcharge =
+  const surchargeText =
     compareAmounts(unitPrice, 0) > 0
       ? `(+\u00a0${PriceFormatService.f(unitPrice, { code: currencyCode })})`
       : '';
-  return `${title ?? ''} ${surcharge}${(quantity ?? 1) > 1 ? `x${quantity}` : ''}`.trim();
+  return `${title ?? ''} ${surchargeText}${(quantity ?? 1) > 1 ? `x${quantity}` : ''}`.trim();
 }

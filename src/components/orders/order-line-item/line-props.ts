@@ -3,21 +3,24 @@ import { addAmounts, getFirstAmount, multiplyAmounts } from '@/helpers/decimal';
 import type { OrderLineGroup, OrderOther } from '@/services/orders/order-service';
 import type { OrderLineItemProps } from './OrderLineItem';
 
-const thumbnailOf = (sku?: Sku | null) => sku?.colorOption?.defaultImage?.versions?.mobileLarge;
+const getThumbnailUrl = (sku?: Sku | null) => sku?.colorOption?.defaultImage?.versions?.mobileLarge;
 
 /**
  * Returns a SKU's colour and size names. A missing name becomes "-", and a name that the product hides
  * becomes `false`.
  */
 function getVariantNames(sku?: Sku | null) {
-  const nameOf = (variant: 'colorOption' | 'sizeOption') =>
+  const getVariantName = (variant: 'colorOption' | 'sizeOption') =>
     !sku?.product?.[`${variant}VariantType`]?.hideVariant &&
     !sku?.product?.hideVariants?.includes(variant) &&
     (sku?.[variant]?.name ?? '-');
-  return { colorName: nameOf('colorOption'), sizeName: nameOf('sizeOption') };
+  return { colorName: getVariantName('colorOption'), sizeName: getVariantName('sizeOption') };
 }
 
-/** Converts an order line without add-ons. Values from `item` take precedence over those from `orderLine`. */
+/**
+ * Returns the `OrderLineItem` props for an order line without add-ons. Values from `item` take precedence
+ * over those from `orderLine`.
+ */
 export function toOrderLineProps(item?: OrderLine, orderLine?: OrderLine): OrderLineItemProps {
   const getLineValue = <Value>(getValue: (line?: OrderLine) => Value) =>
     getValue(item) ?? getValue(orderLine);
@@ -50,7 +53,7 @@ export function toOrderLineProps(item?: OrderLine, orderLine?: OrderLine): Order
   };
 }
 
-/** Converts the main line of a group, with the group's add-ons. */
+/** Returns the `OrderLineItem` props for the main line of a group, with the group's add-ons. */
 export function toOrderLineGroupProps({
   sku,
   quantity,
@@ -59,7 +62,7 @@ export function toOrderLineGroupProps({
 }: OrderLineGroup): OrderLineItemProps {
   const prices = (priceDetails ?? {}) as LinePrices;
   return {
-    thumbnailUrl: thumbnailOf(sku),
+    thumbnailUrl: getThumbnailUrl(sku),
     title: sku?.product?.title,
     ...getVariantNames(sku),
     quantity: quantity ?? 1,

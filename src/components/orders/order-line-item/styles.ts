@@ -1,7 +1,7 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const text = { fontSize: 14, color: color('card.content') };
+  const textStyle = { fontSize: 14, color: color('card.content') };
   return {
     line: {
       flexDirection: 'row',
@@ -29,12 +29,12 @@ export default createStyleFactory(() => {
       color: color('customLabel.soldOut.text'),
     },
     details: { flex: 1 },
-    text,
-    brand: { ...text, marginBottom: 3 },
+    text: textStyle,
+    brand: { ...textStyle, marginBottom: 3 },
     titleBox: { marginBottom: 3 },
     title: { fontSize: 14, color: color('card.title') },
-    variant: { ...text, marginBottom: 5 },
-    remark: { ...text, marginTop: 4 },
+    variant: { ...textStyle, marginBottom: 5 },
+    remark: { ...textStyle, marginTop: 4 },
     prices: {
       flexDirection: 'row',
       flexWrap: 'wrap',
@@ -45,7 +45,7 @@ export default createStyleFactory(() => {
     // Let the price tags grow wider than their content. On phones, a rounding error can otherwise wrap a
     // price that just fits.
     unitPriceTag: { flexGrow: 1, maxWidth: '100%', marginRight: 16, marginBottom: 10 },
-    unitPriceText: { ...text, fontWeight: '600' },
+    unitPriceText: { ...textStyle, fontWeight: '600' },
     // Without a maximum width, large text would overflow the row instead of wrapping.
     totalPriceTag: { flexGrow: 1, maxWidth: '100%', marginBottom: 10 },
     promotion: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginBottom: 4 },

@@ -138,11 +138,11 @@ const PAYMENT_METHODS = {
 } as const;
 
 function PaymentRow({ request, currencyCode }: CurrencyProps & { request: PaymentRequest }) {
-  const type = OrderService.getPaymentType(request);
-  const name = type === 'cash' ? t('ui.orderTotalDetail.priceSummary.paymentType.cash') : '';
-  const paymentMethod = type && type !== 'cash' ? PAYMENT_METHODS[type] : undefined;
-  const paidWithText = t('ui.orderTotalDetail.priceSummary.payWith', { name });
-  const amount = PriceFormatService.f(request.paidAmount, { code: currencyCode });
+  const paymentType = OrderService.getPaymentType(request);
+  const paymentName = paymentType === 'cash' ? t('ui.orderTotalDetail.priceSummary.paymentType.cash') : '';
+  const paymentMethod = paymentType && paymentType !== 'cash' ? PAYMENT_METHODS[paymentType] : undefined;
+  const paidWithText = t('ui.orderTotalDetail.priceSummary.payWith', { name: paymentName });
+  const amountText = PriceFormatService.f(request.paidAmount, { code: currencyCode });
   const sheet = styles();
 
   return (
@@ -153,12 +153,12 @@ function PaymentRow({ request, currencyCode }: CurrencyProps & { request: Paymen
           <View accessible role="img" aria-label={paymentMethod.name} style={sheet.paymentIcon}>
             <Icon name={paymentMethod.icon} width={25.5} height={16} />
           </View>
-          <Text style={sheet.label}> {amount}</Text>
+          <Text style={sheet.label}> {amountText}</Text>
         </>
       ) : (
         <Text
           style={sheet.label}
-        >{`${paidWithText}${type ? '' : (request.providerComputedName ?? '')} ${amount}`}</Text>
+        >{`${paidWithText}${paymentType ? '' : (request.providerComputedName ?? '')} ${amountText}`}</Text>
       )}
     </View>
   );

@@ -24,7 +24,7 @@ const DEFAULT_ROWS: RowDefinition[] = [
   { code: 'total', visibility: 'visible' },
 ];
 
-const SUMMARY_FIELDS = new Map<string, Exclude<keyof SummaryAmounts, 'currencyCode'>>([
+const SUMMARY_FIELDS_BY_CODE = new Map<string, Exclude<keyof SummaryAmounts, 'currencyCode'>>([
   ['subtotal', 'subtotal'],
   ['deliveryFee', 'delivery'],
   ['serviceCharge', 'serviceCharge'],
@@ -39,16 +39,16 @@ function toPriceRow(
   summary: SummaryAmounts,
 ): PriceRow | undefined {
   if (visibility === 'hidden') return;
-  const field = SUMMARY_FIELDS.get(code);
-  const value = field && summary[field];
+  const summaryField = SUMMARY_FIELDS_BY_CODE.get(code);
+  const summaryValue = summaryField && summary[summaryField];
   const isAmountVisible = (amount: Amount) => visibility !== 'lessThanZero' || compareAmounts(amount, 0) < 0;
 
-  if (!Array.isArray(value)) {
-    const amount = isAmount(value) ? value : '0.0';
+  if (!Array.isArray(summaryValue)) {
+    const amount = isAmount(summaryValue) ? summaryValue : '0.0';
     if (visibility === 'greaterThanZero' && compareAmounts(amount, 0) <= 0) return;
     return isAmountVisible(amount) ? { code, amount } : undefined;
   }
-  const entries = value.map(({ title, totalAmount, voucherAmount }) => ({
+  const entries = summaryValue.map(({ title, totalAmount, voucherAmount }) => ({
     title: title ?? '',
     amount: getFirstAmount(totalAmount, voucherAmount) ?? '0.0',
   }));

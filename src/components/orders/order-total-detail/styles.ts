@@ -1,10 +1,10 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const label = { fontSize: 14, color: color('card.title') };
+  const labelStyle = { fontSize: 14, color: color('card.title') };
   return {
     container: { paddingHorizontal: 16, paddingBottom: 10, backgroundColor: color('card.background') },
-    title: { ...label, marginBottom: 10, fontFamily: ThemeConst.fontFamilyTitle, fontWeight: 'bold' },
+    title: { ...labelStyle, marginBottom: 10, fontFamily: ThemeConst.fontFamilyTitle, fontWeight: 'bold' },
     row: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -14,9 +14,9 @@ export default createStyleFactory(() => {
       marginTop: 4,
     },
     heading: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-    label: { ...label, flexShrink: 1 },
-    value: { ...label, letterSpacing: 0.5 },
-    // Price tags shift their content up by 3 points. Move them back down to align the price with the label.
+    label: { ...labelStyle, flexShrink: 1 },
+    value: { ...labelStyle, letterSpacing: 0.5 },
+    // Price tags shift their content up. Move them back down to align the price with the label.
     priceTag: { top: 2 },
     grandTotal: { fontSize: 16, lineHeight: 16, fontWeight: 'bold' },
     caret: { marginLeft: 7, color: color('card.title') },

@@ -18,7 +18,7 @@ export interface ReturnOrderSheetProps {
   returnToInstructionStore?: string;
 }
 
-function Step({
+function ReturnStep({
   name,
   children,
 }: {
@@ -53,27 +53,27 @@ export function ReturnOrderSheet({
     >
       <ScrollView tabIndex={0} contentContainerStyle={styles.sheetBody}>
         <Text style={styles.sheetHeading}>{t('ui.returnOrderSheet.modal.followStep')}</Text>
-        <Step name="step1">
+        <ReturnStep name="step1">
           <Icon name="IconReturnApplicationForm" width={28} height={29} style={styles.stepIcon} />
-        </Step>
-        <Step name="step2">
+        </ReturnStep>
+        <ReturnStep name="step2">
           <Image source={Images.iconReturnOrderNumber} style={{ width: 36, height: 10 }} />
-        </Step>
-        <Step name="step3">
+        </ReturnStep>
+        <ReturnStep name="step3">
           <Image source={Images.iconPackProduct} style={{ width: 39, height: 30 }} />
-        </Step>
-        <Step name="step41">
+        </ReturnStep>
+        <ReturnStep name="step41">
           <Icon name="IconReturnWarehouse" width={36} height={36} style={styles.stepIcon} />
-        </Step>
+        </ReturnStep>
         <ReturnInstruction
           title={t('ui.returnOrderSheet.returnTo.warehouse.title')}
           text={instructions.returnToInstructionWarehouse}
           style={styles.stepInstruction}
         />
         <Text style={styles.sheetHeading}>{t('ui.returnOrderSheet.modal.or')}</Text>
-        <Step name="step42">
+        <ReturnStep name="step42">
           <Icon name="IconReturnStore" width={27} height={36} style={styles.stepIcon} />
-        </Step>
+        </ReturnStep>
         <ReturnInstruction
           title={t('ui.returnOrderSheet.returnTo.store.title')}
           text={instructions.returnToInstructionStore}

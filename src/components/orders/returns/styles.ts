@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory } from '@/theme';
 
 export const productReturnStyles = createStyleFactory(() => {
-  const sheetText = { color: color('bottomSheet.body.title') };
+  const sheetTextStyle = { color: color('bottomSheet.body.title') };
   return {
     screen: { flex: 1, backgroundColor: color('list.item.background') },
     content: { paddingBottom: 48 },
@@ -19,11 +19,11 @@ export const productReturnStyles = createStyleFactory(() => {
     instructionText: { fontSize: 12, lineHeight: 18, color: color('card.content') },
     note: { margin: 16, padding: 12, borderWidth: 1, borderRadius: 4, borderColor: color('card.border') },
     sheetBody: { padding: 20 },
-    sheetHeading: { ...sheetText, marginVertical: 8, fontSize: 14, fontWeight: 'bold' },
+    sheetHeading: { ...sheetTextStyle, marginVertical: 8, fontSize: 14, fontWeight: 'bold' },
     step: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 52 },
     stepIconBox: { width: 40, alignItems: 'center' },
-    stepIcon: sheetText,
-    stepText: { ...sheetText, flexShrink: 1, fontSize: 14 },
+    stepIcon: sheetTextStyle,
+    stepText: { ...sheetTextStyle, flexShrink: 1, fontSize: 14 },
     stepInstruction: { marginLeft: 56 },
     closeButton: {
       backgroundColor: color('button.dark.background'),

@@ -10,8 +10,8 @@ import { fetchAllReturnReasons, getReturnInstructions } from '@/services/orders/
 export type ReturnPageOrder = Pick<Order, 'shipments' | 'returnRequests' | 'currencyCode'>;
 
 /**
- * Loads the data for both return screens. Fetches the order only if the route does not provide it, such as
- * after a page reload.
+ * Loads the data that the return request and return detail screens share. Fetches the order only if the route
+ * does not provide it, such as after a page reload.
  */
 export function useReturnPage(
   orderId: Id,

@@ -23,14 +23,18 @@ export function ShipmentProgressBar({
   const sheet = shipmentProgressBarStyles();
   const steps = getProgressSteps(shipment, stateOverride);
   if (!steps.length) return null;
-  const colors = steps.map(({ state }) => getStepColor(state, 'background')) as [string, string, ...string[]];
+  const gradientColors = steps.map(({ state }) => getStepColor(state, 'background')) as [
+    string,
+    string,
+    ...string[],
+  ];
   const currentStep = steps.findLast(({ state }) => state !== 'todo');
   return (
     <View role="list" style={sheet.steps}>
       {steps.length > 1 && (
         <LinearGradient
           aria-hidden
-          colors={colors}
+          colors={gradientColors}
           start={GRADIENT_START}
           end={GRADIENT_END}
           style={sheet.bar}
@@ -38,7 +42,7 @@ export function ShipmentProgressBar({
       )}
       {steps.map((step) => {
         const { number, state, label } = step;
-        const size = state === 'fail' ? 10 : 12;
+        const iconSize = state === 'fail' ? 10 : 12;
         return (
           <View
             key={number}
@@ -54,8 +58,8 @@ export function ShipmentProgressBar({
               {state !== 'todo' && (
                 <Icon
                   name={STATE_ICONS[state]}
-                  width={size}
-                  height={size}
+                  width={iconSize}
+                  height={iconSize}
                   style={{ color: getStepColor(state, 'icon') }}
                 />
               )}
@@ -71,7 +75,7 @@ export function ShipmentProgressBar({
 export const shipmentProgressBarStyles = createStyleFactory(() => ({
   steps: { flexDirection: 'row', marginTop: 19 },
   bar: { position: 'absolute', top: 11, left: '16.7%', right: '16.7%', height: 3 },
-  // All steps have the same width, so that their labels don't overlap on narrow phones.
+  // Give all steps the same width, so that their labels don't overlap on narrow phones.
   step: { flex: 1, alignItems: 'center', gap: 5 },
   circle: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
   label: { maxWidth: 100, fontSize: 12, textAlign: 'center' },

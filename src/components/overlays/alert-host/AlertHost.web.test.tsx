@@ -21,7 +21,7 @@ const renderApp = (isSheetOpen: boolean) =>
           <Text>Pay</Text>
         </Pressable>
         <AlertHost />
-        <ModalLayer visible={isSheetOpen} onBack={onBack}>
+        <ModalLayer visible={isSheetOpen} onSheetBack={onBack}>
           <Text>Sheet</Text>
         </ModalLayer>
       </>,

@@ -6,7 +6,7 @@ import { BottomSheet } from '.';
 jest.unmock('@/platform/window');
 jest.useFakeTimers();
 
-test('keeps a nested sheet below the status bar', () => {
+test('leaves space for the status bar above a nested sheet', () => {
   render(
     <SafeAreaInsetsContext.Provider value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
       <BottomSheet visible title="Options">

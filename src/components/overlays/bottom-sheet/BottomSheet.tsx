@@ -32,14 +32,14 @@ export interface BottomSheetProps {
   children?: ReactNode;
 }
 
-type Stage = 'hidden' | 'open' | 'closing';
+type SheetStage = 'hidden' | 'open' | 'closing';
 
 /**
  * Returns the current stage of the sheet. If `visible` becomes true again while the sheet is closing, the
  * sheet closes completely before it reopens.
  */
 function useSheetStage(visible: unknown) {
-  const [stage, setStage] = useState<Stage>('hidden');
+  const [stage, setStage] = useState<SheetStage>('hidden');
   if (visible === true && stage === 'hidden') setStage('open');
   if (visible === false && stage === 'open') setStage('closing');
   return [stage, setStage] as const;
@@ -48,9 +48,9 @@ function useSheetStage(visible: unknown) {
 export function BottomSheet(props: BottomSheetProps) {
   const { visible, title, avoidKeyboard = false, overlayStyle, onRequestClose, onShow, onHidden } = props;
   const [stage, setStage] = useSheetStage(visible);
-  const height = ScreenHeight();
+  const screenHeight = ScreenHeight();
   const isOpen = stage === 'open';
-  const requestClose = isOpen ? onRequestClose : undefined;
+  const handleRequestClose = isOpen ? onRequestClose : undefined;
 
   // Call `onShow` only once per opening, and not when the sheet slides in again because its screen regains
   // focus.
@@ -75,8 +75,8 @@ export function BottomSheet(props: BottomSheetProps) {
       visible={stage !== 'hidden'}
       isClosing={stage === 'closing'}
       label={title}
-      onBack={requestClose}
-      onPressOutside={requestClose}
+      onSheetBack={handleRequestClose}
+      onPressOutside={handleRequestClose}
       onHidden={handleHidden}
     >
       <KeyboardAwareView
@@ -93,8 +93,8 @@ export function BottomSheet(props: BottomSheetProps) {
           style={[styles().overlay, overlayStyle]}
         />
         <MovingView
-          pose={{ y: isOpen ? 0 : height }}
-          initialPose={{ y: height }}
+          pose={{ y: isOpen ? 0 : screenHeight }}
+          initialPose={{ y: screenHeight }}
           duration={300}
           onEnd={isOpen ? handleOpened : handleClosed}
           pointerEvents={isOpen ? 'box-none' : 'none'}

@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 afterEach(() => act(async () => root.unmount()));
 
-it('stays open until `visible` is false, and calls `onShow` only once', async () => {
+it('stays open until `visible` is false', async () => {
   await renderSheet({ visible: true, headerRight: {} });
   await advanceTime(290);
   expect(onShow).not.toHaveBeenCalled();

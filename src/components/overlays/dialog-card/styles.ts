@@ -14,12 +14,12 @@ export interface DialogStyleOptions {
 
 const CARD_MARGIN = 30;
 // Prevents browsers from leaving a single character on the last line.
-const balancedText = device.os === 'web' && ({ textWrap: 'balance' } as object);
+const balancedTextStyle = device.os === 'web' && ({ textWrap: 'balance' } as object);
 
 export const modalDialogStyles = createStyleFactory(({ position = 'center' }: DialogStyleOptions = {}) => {
   const isCentred = position === 'center';
   const isAtBottom = position === 'flex-end';
-  const text = {
+  const textStyle = {
     textAlign: 'center',
     color: color('dialog.body.text'),
   } as const;
@@ -61,8 +61,8 @@ export const modalDialogStyles = createStyleFactory(({ position = 'center' }: Di
     closeIcon: { width: 12, height: 12, color: color('bottomSheet.header.closeIcon') },
     scroll: { flexGrow: 0, flexShrink: 1 },
     body: { alignItems: 'center', padding: 20, paddingTop: isCentred ? 5 : 20, paddingBottom: 16 },
-    text: { ...text, ...balancedText },
-    paragraph: { ...text, ...balancedText, marginBottom: 10 },
+    text: { ...textStyle, ...balancedTextStyle },
+    paragraph: { ...textStyle, ...balancedTextStyle, marginBottom: 10 },
     banner: {
       marginBottom: 16,
       width: ScreenWidth(),

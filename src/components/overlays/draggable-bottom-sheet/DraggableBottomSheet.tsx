@@ -55,7 +55,7 @@ export function DraggableBottomSheet({
   const { insets } = useWindow();
   const panelRef = useRef<PanelHandle>(null);
   const scrollViewRef = useRef<ScrollViewInstance>(null);
-  const height = usePanelHeight();
+  const panelHeight = usePanelHeight();
   const [isOpen, setOpen] = useState(false);
   const [isScrolledToEnd, setScrolledToEnd] = useState(false);
   const [headerHeight, onHeaderLayout] = useMeasuredHeight();
@@ -131,7 +131,7 @@ export function DraggableBottomSheet({
     <View pointerEvents="box-none" style={styles().screen}>
       {overlayDisplayRange.length > 0 && (
         <PanelFollower
-          height={height}
+          height={panelHeight}
           property="opacity"
           {...getOverlayRanges(snapPoints, overlayDisplayRange, overlayOpacity)}
           pointerEvents="none"
@@ -140,7 +140,7 @@ export function DraggableBottomSheet({
       )}
       <Panel
         ref={panelRef}
-        height={height}
+        height={panelHeight}
         snapPoints={snapPoints}
         initialIndex={findSnapIndex(snapPoints, initialSnapPoint)}
         canDrag={enabledGestureInteraction}
@@ -180,7 +180,7 @@ export function DraggableBottomSheet({
       </Panel>
       {enableGradientCover && !isScrolledToEnd && (
         <PanelFollower
-          height={height}
+          height={panelHeight}
           property="opacity"
           inputRange={[headerAndFooterHeight, headerAndFooterHeight + GRADIENT_HEIGHT]}
           outputRange={[0, 1]}
@@ -192,7 +192,7 @@ export function DraggableBottomSheet({
       )}
       {renderFooter ? (
         <PanelFollower
-          height={height}
+          height={panelHeight}
           property="translateY"
           {...getFooterRanges(snapPoints, headerHeight, footerHeight)}
           onLayout={onFooterLayout}
@@ -207,8 +207,8 @@ export function DraggableBottomSheet({
 
 /** Returns the colours of a gradient from transparent to the sheet's background. */
 function getGradientColors() {
-  const background = color('bottomSheet.body.background');
-  const hex = background?.startsWith('#') ? background.slice(0, 7) : '#ffffff';
+  const backgroundColor = color('bottomSheet.body.background');
+  const hex = backgroundColor?.startsWith('#') ? backgroundColor.slice(0, 7) : '#ffffff';
   return [hexToRgba(hex, 0), hexToRgba(hex, 1)] as const;
 }
 

@@ -8,6 +8,6 @@ export interface OverlayProps {
 /** Covers the whole screen with a translucent background. */
 export function Overlay({ opacity = 0.7 }: OverlayProps) {
   const { backgroundColor } = ThemeStyles.main;
-  const size = { position: 'absolute', width: ScreenWidth(), height: ScreenHeight() } as const;
-  return <Animated.View style={[size, { backgroundColor, opacity }]} />;
+  const fullScreenStyle = { position: 'absolute', width: ScreenWidth(), height: ScreenHeight() } as const;
+  return <Animated.View style={[fullScreenStyle, { backgroundColor, opacity }]} />;
 }

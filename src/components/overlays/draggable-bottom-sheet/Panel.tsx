@@ -18,29 +18,29 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { getNextSnapIndex, getPosition } from './snap-points';
+import { getNextSnapIndex, getRelativePosition } from './snap-points';
 import type { PanelFollowerProps, PanelProps } from './types';
 
 export const usePanelHeight = () => useSharedValue(0);
 
 /**
- * Ignores scroll events that the library itself causes. While the panel is half open, the library resets the
- * scroll position on every scroll event. iOS reports each reset immediately as another scroll event, which
- * would recurse until the app crashes (gorhom/react-native-bottom-sheet#2737).
+ * Ignores scroll events that `@gorhom/bottom-sheet` itself causes. While the panel is half open, the library
+ * resets the scroll position on every scroll event. iOS reports each reset immediately as another scroll
+ * event, which would recurse until the app crashes (gorhom/react-native-bottom-sheet#2737).
  */
 const useScrollEventHandlers: typeof useScrollEventsHandlersDefault = (scrollViewRef, offset) => {
   const { handleOnScroll, handleOnBeginDrag, handleOnEndDrag, handleOnMomentumEnd } =
     useScrollEventsHandlersDefault(scrollViewRef, offset);
-  const isHandling = useSharedValue(false);
+  const isHandlingEvent = useSharedValue(false);
   return useMemo(() => {
     const ignoreNestedEvents =
       (handler: typeof handleOnScroll): typeof handleOnScroll =>
       (event, context) => {
         'worklet';
-        if (isHandling.value) return;
-        isHandling.value = true;
+        if (isHandlingEvent.value) return;
+        isHandlingEvent.value = true;
         handler?.(event, context);
-        isHandling.value = false;
+        isHandlingEvent.value = false;
       };
     return {
       handleOnScroll: ignoreNestedEvents(handleOnScroll),
@@ -48,7 +48,7 @@ const useScrollEventHandlers: typeof useScrollEventsHandlersDefault = (scrollVie
       handleOnEndDrag: ignoreNestedEvents(handleOnEndDrag),
       handleOnMomentumEnd: ignoreNestedEvents(handleOnMomentumEnd),
     };
-  }, [isHandling, handleOnScroll, handleOnBeginDrag, handleOnEndDrag, handleOnMomentumEnd]);
+  }, [isHandlingEvent, handleOnScroll, handleOnBeginDrag, handleOnEndDrag, handleOnMomentumEnd]);
 };
 
 /** A scroll view that passes drags on to the panel until the panel is fully open. */
@@ -56,18 +56,18 @@ export const PanelScrollView = (props: ComponentProps<typeof BottomSheetScrollVi
   <BottomSheetScrollView {...props} scrollEventsHandlersHook={useScrollEventHandlers} />
 );
 
-// The library expects a component for the header. Pass the header's content through a context, because an
-// inline component would remount on every render.
+// `@gorhom/bottom-sheet` expects a component for the header. Pass the header's content through a context,
+// because an inline component would remount on every render.
 const HeaderContext = createContext<ReactNode>(null);
 const Header = () => useContext(HeaderContext);
 
 /**
- * A drag distance that is never reached, which disables dragging. Disabling the library's gesture instead
- * would remount the content and blur a focused field.
+ * A drag distance that is never reached, which disables dragging. Disabling the gesture of
+ * `@gorhom/bottom-sheet` instead would remount the content and blur a focused field.
  */
 const UNREACHABLE_OFFSET: [number, number] = [-10_000, 10_000];
 
-/** Returns a height of at least 1, because the library rejects 0. */
+/** Returns a height of at least 1, because `@gorhom/bottom-sheet` rejects 0. */
 const toLibrarySnapPoint = (height = 0) => Math.max(height, 1);
 
 /** The panel for native apps. It follows the finger on the UI thread. */
@@ -91,8 +91,8 @@ export function Panel({
   );
   const toLibraryIndex = (index: number) => librarySnapPoints.indexOf(toLibrarySnapPoint(snapPoints[index]));
 
-  // The library moves the panel whenever `index` changes, so always pass the snap point at which the panel
-  // rests.
+  // `@gorhom/bottom-sheet` moves the panel whenever `index` changes, so always pass the snap point at which
+  // the panel rests.
   const [restingIndex, setRestingIndex] = useState<number>();
   const index = Math.min(restingIndex ?? initialIndex, snapPoints.length - 1);
   const snapTo = (nextIndex: number) => {
@@ -111,7 +111,7 @@ export function Panel({
 
   const screenHeight = useSharedValue(0);
   const panelTop = useSharedValue(Number.MAX_SAFE_INTEGER);
-  const reportPosition = (value: number) => callbackNode?.setValue(getPosition(snapPoints, value));
+  const reportPosition = (value: number) => callbackNode?.setValue(getRelativePosition(snapPoints, value));
   const hasCallbackNode = callbackNode !== undefined;
   useAnimatedReaction(
     () => Math.max(screenHeight.value - panelTop.value, 0),
@@ -164,8 +164,10 @@ export function PanelFollower({
   ...props
 }: PanelFollowerProps<SharedValue<number>>) {
   const animatedStyle = useAnimatedStyle(() => {
-    const value = interpolate(height.value, inputRange, outputRange, 'clamp');
-    return property === 'opacity' ? { opacity: value } : { transform: [{ translateY: value }] };
+    const interpolatedValue = interpolate(height.value, inputRange, outputRange, 'clamp');
+    return property === 'opacity'
+      ? { opacity: interpolatedValue }
+      : { transform: [{ translateY: interpolatedValue }] };
   });
   return <Animated.View {...props} style={[style, animatedStyle]} />;
 }

@@ -95,8 +95,11 @@ export function PanelFollower({
   style,
   ...props
 }: PanelFollowerProps<Animated.Value>) {
-  const value = height.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
-  const animatedStyle = property === 'opacity' ? { opacity: value } : { transform: [{ translateY: value }] };
+  const interpolatedValue = height.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+  const animatedStyle =
+    property === 'opacity'
+      ? { opacity: interpolatedValue }
+      : { transform: [{ translateY: interpolatedValue }] };
   return <Animated.View {...props} style={[style, animatedStyle]} />;
 }
 

@@ -5,9 +5,9 @@ import { Keyboard, ScrollView, Text } from 'react-native';
 import * as Reanimated from 'react-native-reanimated';
 import { type RevealField, RevealFieldContext } from '@/components/forms/form-scroll-view';
 import { DraggableBottomSheet, type DraggableBottomSheetHandle } from '.';
-import { findSnapIndex, getFooterRanges, getPosition, getRestingIndex } from './snap-points';
+import { findSnapIndex, getFooterRanges, getRelativePosition, getRestingSnapIndex } from './snap-points';
 
-const heights = [684, 100, 400];
+const unsortedSnapPoints = [684, 100, 400];
 
 test.each<[number | string, number]>([
   ['open', 0],
@@ -16,21 +16,21 @@ test.each<[number | string, number]>([
   ['bottom', 1],
   ['somewhere', 1],
   [55, 1],
-])('finds the snap point %p at the index %i', (value, index) =>
-  expect(findSnapIndex(heights, value)).toBe(index),
+])('finds the snap point %p at index %i', (value, index) =>
+  expect(findSnapIndex(unsortedSnapPoints, value)).toBe(index),
 );
 
-test('returns a position from 1 at the lowest snap point to 0 at the highest', () => {
-  const positions = [50, 100, 130, 500, 900].map((height) => getPosition([500, 100], height));
+test('returns 1 at the lowest snap point, 0 at the highest, and a fraction in between', () => {
+  const positions = [50, 100, 130, 500, 900].map((height) => getRelativePosition([500, 100], height));
   expect(positions).toEqual([1, 1, 0.925, 0, 0]);
-  expect(getPosition([300], 300)).toBe(1);
+  expect(getRelativePosition([300], 300)).toBe(1);
 });
 
 test('snaps to the nearest snap point, or to a further one after a fast swipe', () => {
   expect([
-    getRestingIndex(heights, 520, 0),
-    getRestingIndex(heights, 520, 1500),
-    getRestingIndex(heights, 300, -1500),
+    getRestingSnapIndex(unsortedSnapPoints, 520, 0),
+    getRestingSnapIndex(unsortedSnapPoints, 520, 1500),
+    getRestingSnapIndex(unsortedSnapPoints, 300, -1500),
   ]).toEqual([2, 0, 1]);
 });
 
@@ -55,7 +55,7 @@ test('accepts snap points in any order and treats only the highest as open', () 
       onCloseEnd={() => reachedEnds.push('closed')}
     />
   );
-  // Some callers have to measure their screen before they can pass any snap points.
+  // Start without snap points, because some callers have to measure their screen first.
   render(createSheet([]));
   screen.rerender(createSheet([684, 0, 400]));
   const getLibraryProps = () => screen.UNSAFE_getByType((LibrarySheet as any).type).props;

@@ -16,7 +16,7 @@ export function findSnapIndex(snapPoints: readonly number[], value: number | str
 }
 
 /** Returns the relative position of a panel height: 0 at the highest snap point, 1 at the lowest. */
-export function getPosition(snapPoints: readonly number[], height: number): number {
+export function getRelativePosition(snapPoints: readonly number[], height: number): number {
   const minHeight = getMinHeight(snapPoints);
   const heightRange = getMaxHeight(snapPoints) - minHeight;
   if (height === minHeight || heightRange === 0) return 1;
@@ -27,7 +27,7 @@ export function getPosition(snapPoints: readonly number[], height: number): numb
  * Returns the index of the snap point where a drag comes to rest. `speed` is in points per second and
  * positive for upward drags.
  */
-export function getRestingIndex(snapPoints: readonly number[], height: number, speed: number): number {
+export function getRestingSnapIndex(snapPoints: readonly number[], height: number, speed: number): number {
   const projectedHeight = height + speed * 0.15;
   const distances = snapPoints.map((point) => Math.abs(point - projectedHeight));
   return distances.indexOf(Math.min(...distances));

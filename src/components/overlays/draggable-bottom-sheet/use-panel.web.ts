@@ -2,7 +2,13 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { runReanimatedTimer } from '@/components/layout/reanimated-timer';
 import { useLatest } from '@/platform/use-latest';
-import { getMaxHeight, getMinHeight, getNextSnapIndex, getPosition, getRestingIndex } from './snap-points';
+import {
+  getMaxHeight,
+  getMinHeight,
+  getNextSnapIndex,
+  getRelativePosition,
+  getRestingSnapIndex,
+} from './snap-points';
 import type { PanelProps } from './types';
 
 interface PanelOptions extends Omit<PanelProps<Animated.Value>, 'ref' | 'header' | 'children'> {
@@ -18,7 +24,7 @@ const MAX_PRESS_DISTANCE = 5;
 export function usePanel(options: PanelOptions) {
   const optionsRef = useLatest(options);
   const { snapPoints, initialIndex } = options;
-  const indexRef = useRef(initialIndex);
+  const snapIndexRef = useRef(initialIndex);
 
   const [isDragged, setDragged] = useState(false);
 
@@ -30,7 +36,7 @@ export function usePanel(options: PanelOptions) {
     height.addListener(({ value }) => {
       currentHeight = value;
       const { callbackNode, snapPoints } = optionsRef.current;
-      callbackNode?.setValue(getPosition(snapPoints, value));
+      callbackNode?.setValue(getRelativePosition(snapPoints, value));
     });
 
     let reportedIndex = -1;
@@ -39,7 +45,7 @@ export function usePanel(options: PanelOptions) {
       const targetHeight = optionsRef.current.snapPoints[nextIndex];
       if (targetHeight === undefined) return;
       stopAnimation();
-      indexRef.current = nextIndex;
+      snapIndexRef.current = nextIndex;
       const onFinished = () => {
         // Don't report the same snap point again if only its height has changed, such as when the keyboard
         // opens.
@@ -62,9 +68,9 @@ export function usePanel(options: PanelOptions) {
       shouldStartDrag(event, gesture) &&
       (!optionsRef.current.isOpen || (gesture.dy > 0 && !scrollElementRef.current?.scrollTop));
     const handleRelease = (_: unknown, { vy }: PanResponderGestureState) => {
-      snapTo(getRestingIndex(optionsRef.current.snapPoints, currentHeight, -vy * 1000));
-      // Reset this after the click that browsers send on release. The click would otherwise press something
-      // in the panel.
+      snapTo(getRestingSnapIndex(optionsRef.current.snapPoints, currentHeight, -vy * 1000));
+      // Wait for the click event that browsers fire on release. Until `isDragged` is false, the click cannot
+      // press anything in the panel.
       setTimeout(() => setDragged(false));
     };
     const dragHandlers = {
@@ -104,12 +110,12 @@ export function usePanel(options: PanelOptions) {
   const snapPointsKey = snapPoints.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: compares the heights, not the array
   useEffect(() => {
-    // The index is -1 if there were no snap points on the first render.
-    const currentIndex = indexRef.current < 0 ? initialIndex : indexRef.current;
+    // Without snap points on the first render, the stored index is -1. Use the initial index instead.
+    const currentIndex = snapIndexRef.current < 0 ? initialIndex : snapIndexRef.current;
     controls.snapTo(Math.min(currentIndex, snapPoints.length - 1), true);
   }, [controls, snapPointsKey]);
   useEffect(() => controls.cancelAnimation, [controls]);
 
-  const toggle = () => controls.snapTo(getNextSnapIndex(snapPoints, indexRef.current));
+  const toggle = () => controls.snapTo(getNextSnapIndex(snapPoints, snapIndexRef.current));
   return { ...controls, isDragged, toggle };
 }

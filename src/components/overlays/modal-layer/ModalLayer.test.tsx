@@ -18,7 +18,7 @@ afterEach(() => {
 });
 
 const getModals = () => screen.UNSAFE_getAllByType(Modal);
-const getVisibility = () => getModals().map(({ props }) => props.visible);
+const getModalVisibility = () => getModals().map(({ props }) => props.visible);
 const fireModalEvent = (event: 'onShow' | 'onDismiss', index = 0) =>
   act(() => getModals()[index]!.props[event]());
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -35,14 +35,14 @@ it.each(['ios', 'android'] as const)('calls `onShow` once even if a screen cover
   const [onShow, onHidden, onBack, onScreenBack] = [jest.fn(), jest.fn(), jest.fn(), jest.fn(() => true)];
   const unsubscribe = onBackKey(onScreenBack);
   const createTestLayer = (visible: boolean) => (
-    <ModalLayer visible={visible} onShow={onShow} onHidden={onHidden} onBack={onBack}>
+    <ModalLayer visible={visible} onShow={onShow} onHidden={onHidden} onSheetBack={onBack}>
       <View />
     </ModalLayer>
   );
   const rerenderTestLayer = (visible: boolean, isFocused = true) => {
     mockIsFocused = isFocused;
     screen.rerender(createTestLayer(visible));
-    if (getVisibility()[0]) fireModalEvent('onShow');
+    if (getModalVisibility()[0]) fireModalEvent('onShow');
     // Only iOS fires `onDismiss`.
     else if (os === 'ios') fireModalEvent('onDismiss');
   };
@@ -54,9 +54,9 @@ it.each(['ios', 'android'] as const)('calls `onShow` once even if a screen cover
   expect(onScreenBack).not.toHaveBeenCalled();
 
   rerenderTestLayer(true, false);
-  expect(getVisibility()).toEqual([false]);
+  expect(getModalVisibility()).toEqual([false]);
   rerenderTestLayer(true);
-  expect(getVisibility()).toEqual([true]);
+  expect(getModalVisibility()).toEqual([true]);
   expect(onShow).toHaveBeenCalledTimes(1);
   expect(onHidden).not.toHaveBeenCalled();
 
@@ -74,18 +74,18 @@ it.each(['ios', 'android'] as const)('calls `onShow` once even if a screen cover
 it('hides the open layer while a newer layer is open', () => {
   renderLayers([createLayer('a', true), createLayer('b', false)]);
   updateLayers([createLayer('a', true), createLayer('b', true)]);
-  // iOS cannot dismiss a modal that it is still presenting.
-  expect(getVisibility()).toEqual([true, false]);
+  // The first modal stays visible for now, because iOS cannot dismiss a modal that it is still presenting.
+  expect(getModalVisibility()).toEqual([true, false]);
   fireModalEvent('onShow');
-  expect(getVisibility()).toEqual([false, false]);
+  expect(getModalVisibility()).toEqual([false, false]);
   fireModalEvent('onDismiss');
-  expect(getVisibility()).toEqual([false, true]);
+  expect(getModalVisibility()).toEqual([false, true]);
   fireModalEvent('onShow', 1);
 
   updateLayers([createLayer('a', true), createLayer('b', false)]);
-  expect(getVisibility()).toEqual([false, false]);
+  expect(getModalVisibility()).toEqual([false, false]);
   fireModalEvent('onDismiss', 1);
-  expect(getVisibility()).toEqual([true, false]);
+  expect(getModalVisibility()).toEqual([true, false]);
 });
 
 it('ignores touches right after opening, so that a double tap does not press anything in the layer', () => {
@@ -106,20 +106,20 @@ it('waits until iOS has dismissed an unmounted layer before it presents the next
   fireModalEvent('onShow');
   updateLayers([createLayer('b', true)]);
   advanceTime(300);
-  expect(getVisibility()).toEqual([false]);
+  expect(getModalVisibility()).toEqual([false]);
   advanceTime(300);
-  expect(getVisibility()).toEqual([true]);
+  expect(getModalVisibility()).toEqual([true]);
 });
 
 it('presents a nested layer after its parent, and dismisses the nested layer first', () => {
   renderLayers([createLayer('a', true, createLayer('b', true))]);
-  expect(getVisibility()).toEqual([true, false]);
+  expect(getModalVisibility()).toEqual([true, false]);
   fireModalEvent('onShow');
   fireModalEvent('onShow', 1);
   updateLayers([createLayer('a', false, createLayer('b', true))]);
-  expect(getVisibility()).toEqual([true, false]);
+  expect(getModalVisibility()).toEqual([true, false]);
   fireModalEvent('onDismiss', 1);
-  expect(getVisibility()).toEqual([false, false]);
+  expect(getModalVisibility()).toEqual([false, false]);
 });
 
 it('presents a new modal if iOS ignored the first one', () => {
@@ -128,9 +128,9 @@ it('presents a new modal if iOS ignored the first one', () => {
   advanceTime(1000);
   const [newModal] = getModals();
   expect(newModal === ignoredModal).toBe(false);
-  expect(getVisibility()).toEqual([false]);
+  expect(getModalVisibility()).toEqual([false]);
   advanceTime(550);
-  expect(getVisibility()).toEqual([true]);
+  expect(getModalVisibility()).toEqual([true]);
   fireModalEvent('onShow');
   advanceTime(5000);
   expect(getModals()[0] === newModal).toBe(true);
@@ -149,5 +149,5 @@ it.each([
     jest.advanceTimersByTime(5000);
   });
   expect(getModals()[0] === firstModal).toBe(true);
-  expect(getVisibility()).toEqual([true]);
+  expect(getModalVisibility()).toEqual([true]);
 });

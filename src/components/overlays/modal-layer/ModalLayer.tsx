@@ -24,7 +24,7 @@ export function ModalLayer({
   label,
   role = 'dialog',
   animation = 'none',
-  onBack,
+  onSheetBack: onBack,
   onPressOutside,
   onShow,
   onHidden,
@@ -40,14 +40,14 @@ export function ModalLayer({
 
   // Call `onShow` and `onHidden` only once per opening, and not when the layer hides temporarily for another
   // screen or layer.
-  const openingRef = useRef<'none' | 'begun' | 'reported'>('none');
+  const openingStateRef = useRef<'none' | 'begun' | 'reported'>('none');
   useEffect(() => {
-    if (visible && !isClosing && openingRef.current === 'none') openingRef.current = 'begun';
-    if (visible && stage === 'shown' && openingRef.current === 'begun') {
-      openingRef.current = 'reported';
+    if (visible && !isClosing && openingStateRef.current === 'none') openingStateRef.current = 'begun';
+    if (visible && stage === 'shown' && openingStateRef.current === 'begun') {
+      openingStateRef.current = 'reported';
       onShow?.();
-    } else if ((!visible || isClosing) && stage === 'away' && openingRef.current !== 'none') {
-      openingRef.current = 'none';
+    } else if ((!visible || isClosing) && stage === 'away' && openingStateRef.current !== 'none') {
+      openingStateRef.current = 'none';
       onHidden?.();
     }
   });
@@ -81,7 +81,7 @@ export function ModalLayer({
           onStartShouldSetResponderCapture={() => isRecent(presentedAtRef.current, DOUBLE_TAP_DURATION)}
           style={styles.fill}
         >
-          {/* TalkBack stops at every clickable view. `tabIndex={-1}` makes it skip this one. */}
+          {/* TalkBack stops at every clickable view. `tabIndex={-1}` makes TalkBack skip this view. */}
           <Pressable
             accessible={false}
             tabIndex={-1}

@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { ModalLayer } from '.';
 import { trackLastFocus } from './layers.web';
 
-// In the app, every screen starts the focus tracking.
+// Start the focus tracking, as every screen does in the app.
 beforeAll(trackLastFocus);
 
 jest.useFakeTimers();

@@ -5,7 +5,7 @@ import { PortalHost } from '@/components/overlays/portal-view';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { useLatest } from '@/platform/use-latest';
 import { useWindow } from '@/platform/window';
-import { getFocusedElement, getNextOrder, openLayer } from './layers.web';
+import { getFocusedElement, getNextStackingOrder, openLayer } from './layers.web';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
 import { useIsScreenFocused } from './use-is-screen-focused';
@@ -19,21 +19,21 @@ const visibleStyles = { slide: { transform: 'none' }, fade: { opacity: 1 } };
  * so that the copy is not mistaken for an open layer.
  */
 function playExitAnimation(layer: HTMLElement, animation: keyof typeof hiddenStyles) {
-  const copy = layer.cloneNode(true) as HTMLElement;
-  const originals = layer.querySelectorAll('*');
-  copy.inert = true;
-  copy.ariaHidden = 'true';
-  document.documentElement.append(copy);
-  for (const [index, element] of copy.querySelectorAll('*').entries()) {
-    element.scrollTop = originals[index]!.scrollTop;
+  const layerCopy = layer.cloneNode(true) as HTMLElement;
+  const originalElements = layer.querySelectorAll('*');
+  layerCopy.inert = true;
+  layerCopy.ariaHidden = 'true';
+  document.documentElement.append(layerCopy);
+  for (const [index, element] of layerCopy.querySelectorAll('*').entries()) {
+    element.scrollTop = originalElements[index]!.scrollTop;
   }
-  const animatedElement = copy.lastElementChild;
+  const animatedElement = layerCopy.lastElementChild;
   animatedElement?.animate?.([visibleStyles[animation], hiddenStyles[animation]], {
     duration: ANIMATION_DURATION,
     easing: 'ease-in',
     fill: 'forwards',
   });
-  setTimeout(() => copy.remove(), ANIMATION_DURATION);
+  setTimeout(() => layerCopy.remove(), ANIMATION_DURATION);
 }
 
 /**
@@ -60,7 +60,7 @@ function MountedLayer({
   role = 'dialog',
   animation = 'none',
   isTopmost = false,
-  onBack,
+  onSheetBack: onBack,
   onPressOutside,
   onShow,
   onHidden,
@@ -71,17 +71,17 @@ function MountedLayer({
   // run.
   const [initialFocus] = useState(getFocusedElement);
   const rootRef = useRef<HTMLDivElement>(null);
-  const animatedRef = useRef<HTMLDivElement>(null);
+  const animatedElementRef = useRef<HTMLDivElement>(null);
   const callbacksRef = useLatest({ onShow, onHidden });
   const isFocused = useIsScreenFocused();
   const isActive = visible && isFocused && !isClosing;
-  const [order] = useState(getNextOrder);
+  const [stackingOrder] = useState(getNextStackingOrder);
   useBackKey(isActive, onBack);
 
   useEffect(() => {
     if (isActive && rootRef.current)
-      return openLayer({ element: rootRef.current, isTopmost, order }, initialFocus);
-  }, [isActive, isTopmost, order, initialFocus]);
+      return openLayer({ element: rootRef.current, isTopmost, stackingOrder }, initialFocus);
+  }, [isActive, isTopmost, stackingOrder, initialFocus]);
 
   const isHiddenRef = useRef(false);
   useLayoutEffect(
@@ -98,7 +98,7 @@ function MountedLayer({
     if (!skipsAnimation) {
       const keyframes = [hiddenStyles[animation], visibleStyles[animation]];
       if (!visible) keyframes.reverse();
-      animatedRef.current?.animate?.(keyframes, {
+      animatedElementRef.current?.animate?.(keyframes, {
         duration: ANIMATION_DURATION,
         easing: 'ease-out',
         fill: 'forwards',
@@ -130,7 +130,7 @@ function MountedLayer({
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape does the same */}
       <div style={backdropStyle} onClick={onPressOutside} onMouseDown={keepFocus} />
-      <div ref={animatedRef} style={{ ...columnStyle, width }}>
+      <div ref={animatedElementRef} style={{ ...columnStyle, width }}>
         <View pointerEvents="box-none" style={styles.fill}>
           {children}
         </View>

@@ -1,8 +1,8 @@
 import { createContext } from 'react';
 
 /**
- * Creates a queue that decides which of several sibling layers uses the native `Modal`. The newest layer gets
- * it, but only after the previous layer has been dismissed. iOS would ignore a second modal.
+ * Creates a queue that lets only one of several sibling layers present its native `Modal`, because iOS
+ * ignores a second modal. The newest layer is next, but only after the previous layer has been dismissed.
  */
 export function createLayerQueue() {
   let openLayerIds: string[] = [];
@@ -27,7 +27,7 @@ export function createLayerQueue() {
     },
     isNext: (id: string) => openLayerIds.at(-1) === id && (presentedLayerId ?? id) === id,
     isModalFree: () => presentedLayerId === null,
-    /** Sets the layer that uses the native modal, or null once that layer has been dismissed. */
+    /** Sets the layer whose modal is presented, or null once that modal has been dismissed. */
     setPresented(id: string | null) {
       presentedLayerId = id;
       notifyListeners();

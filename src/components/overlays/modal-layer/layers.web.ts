@@ -5,11 +5,11 @@ interface Layer {
    * Increases with every new layer. A layer that reappears with its screen keeps its number, and therefore
    * its position.
    */
-  order: number;
+  stackingOrder: number;
 }
 
-let lastOrder = 0;
-export const getNextOrder = () => ++lastOrder;
+let lastStackingOrder = 0;
+export const getNextStackingOrder = () => ++lastStackingOrder;
 
 let layers: Layer[] = [];
 
@@ -57,7 +57,7 @@ function updateInertElements() {
 export function openLayer(layer: Layer, initialFocus: Element | null) {
   const { element } = layer;
   const previousFocus = element.contains(document.activeElement) ? initialFocus : getFocusedElement();
-  layers = [...layers, layer].sort((a, b) => a.order - b.order);
+  layers = [...layers, layer].sort((a, b) => a.stackingOrder - b.stackingOrder);
   updateInertElements();
   if (!element.inert && !element.contains(document.activeElement)) element.focus({ preventScroll: true });
   return () => {

@@ -14,7 +14,7 @@ export interface ModalLayerProps {
   /** Keeps the layer above all layers without this flag, even those that open later. */
   isTopmost?: boolean;
   /** Called for the back key and Escape. The layer consumes the key press even if this is missing. */
-  onBack?: () => void;
+  onSheetBack?: () => void;
   /**
    * Called for a press outside the children. This includes the area next to the app's column in a wide
    * browser window.

@@ -12,7 +12,7 @@ import { device } from '@/platform/device';
 import { useLatest } from '@/platform/use-latest';
 import { createLayerQueue, PresenterContext } from './layer-queue';
 
-type Stage = 'away' | 'presenting' | 'shown' | 'dismissing' | 'replacing';
+type PresentationStage = 'away' | 'presenting' | 'shown' | 'dismissing' | 'replacing';
 
 /**
  * Milliseconds to wait until iOS reports that a modal was shown or dismissed. iOS reports nothing if it
@@ -31,14 +31,14 @@ const EVENT_GRACE_PERIOD = 100;
 const getDismissalDuration = (isAnimated: boolean) => (isAnimated ? 550 : 100);
 
 /**
- * Shows and hides a native `Modal`, but only when the system accepts it. Presents a new modal if iOS has
- * ignored the first one.
+ * Shows and hides a native `Modal`, and delays each change until the system can handle it. If iOS ignores the
+ * modal anyway, presents a new one.
  */
 export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
   const id = useId();
   const [[fallbackQueue, nestedQueue]] = useState(() => [createLayerQueue(), createLayerQueue()] as const);
   const { queue, isOpen } = useContext(PresenterContext) ?? { queue: fallbackQueue, isOpen: true };
-  const [stage, setStage] = useState<Stage>('away');
+  const [stage, setStage] = useState<PresentationStage>('away');
   const [attempt, setAttempt] = useState(0);
   const isIos = device.os === 'ios';
 
@@ -52,7 +52,7 @@ export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
 
   const retryTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [eventHandlers] = useState(() => {
-    const createStageHandler = (from: Stage, to: Stage) => () => {
+    const createStageHandler = (from: PresentationStage, to: PresentationStage) => () => {
       // Cancel the retry now. On a busy thread, its timer could run before the render that cancels it.
       if (latestStateRef.current.stage === from) clearTimeout(retryTimerRef.current);
       setStage((previousStage) => (previousStage === from ? to : previousStage));
@@ -94,18 +94,18 @@ export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
       setAttempt((previousAttempt) => previousAttempt + 1);
       setStage('replacing');
     };
-    // iOS may have presented the replaced modal after all. Wait until it is dismissed, because iOS would
-    // ignore the next one.
+    // iOS may have presented the old modal after all. Wait until it is dismissed, because iOS would otherwise
+    // ignore the new modal.
     if (stage === 'replacing')
       startRetryTimer(getDismissalDuration(latestStateRef.current.isAnimated), () => setStage('away'));
     else startRetryTimer(EVENT_TIMEOUT, () => startRetryTimer(EVENT_GRACE_PERIOD, replaceModal));
     return () => clearTimeout(retryTimerRef.current);
   }, [stage, isIos]);
 
-  const canPresentLayers = stage === 'shown' && isNextInQueue;
+  const canPresentNestedLayers = stage === 'shown' && isNextInQueue;
   const presenter = useMemo(
-    () => ({ queue: nestedQueue, isOpen: canPresentLayers }),
-    [nestedQueue, canPresentLayers],
+    () => ({ queue: nestedQueue, isOpen: canPresentNestedLayers }),
+    [nestedQueue, canPresentNestedLayers],
   );
   return { stage, attempt, presenter, ...eventHandlers };
 }

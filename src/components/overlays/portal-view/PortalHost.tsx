@@ -1,8 +1,8 @@
 import { Fragment, useEffect, useId, useSyncExternalStore } from 'react';
-import { addHost, DEFAULT_HOST, getPortals, isTopHost, subscribeToPortals } from './portals';
+import { addHost, DEFAULT_HOST_NAME, getPortals, isTopHost, subscribeToPortals } from './portals';
 
 /** Renders the portals for this host name. Place it after the siblings that the portals should cover. */
-export function PortalHost({ name = DEFAULT_HOST }: { name?: string }) {
+export function PortalHost({ name = DEFAULT_HOST_NAME }: { name?: string }) {
   const id = useId();
   useEffect(() => addHost({ id, name }), [id, name]);
   const isTop = useSyncExternalStore(subscribeToPortals, () => isTopHost({ id, name }));

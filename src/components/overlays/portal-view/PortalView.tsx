@@ -1,7 +1,7 @@
 import { useEffect, useId, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useLatest } from '@/platform/use-latest';
-import { DEFAULT_HOST, removePortal, setPortal } from './portals';
+import { DEFAULT_HOST_NAME, removePortal, setPortal } from './portals';
 
 export interface PortalViewProps extends ViewProps {
   /**
@@ -30,7 +30,7 @@ const runImmediately = (callback: () => void) => callback();
 export function PortalView({
   active = false,
   activeZIndex = 100,
-  hostName = DEFAULT_HOST,
+  hostName = DEFAULT_HOST_NAME,
   name,
   handleOnMount = runImmediately,
   handleOnUnmount = runImmediately,

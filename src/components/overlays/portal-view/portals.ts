@@ -12,7 +12,7 @@ interface Host {
 }
 
 /** The name of the default host, which is above the screens. */
-export const DEFAULT_HOST = 'screens';
+export const DEFAULT_HOST_NAME = 'screens';
 
 let portals: readonly Portal[] = [];
 let hosts: readonly Host[] = [];
@@ -32,8 +32,10 @@ export function subscribeToPortals(listener: () => void) {
 export const getPortals = () => portals;
 
 export function setPortal(portal: Portal) {
-  const exists = portals.some(({ id }) => id === portal.id);
-  portals = exists ? portals.map((other) => (other.id === portal.id ? portal : other)) : [...portals, portal];
+  const isRegistered = portals.some(({ id }) => id === portal.id);
+  portals = isRegistered
+    ? portals.map((other) => (other.id === portal.id ? portal : other))
+    : [...portals, portal];
   notifyListeners();
 }
 

@@ -37,14 +37,17 @@ export function ToastColumn({ renderedMessages, messages, onExited, onUnmount }:
   useEffect(() => () => onUnmountRef.current(), []);
   const [, rerender] = useReducer((count: number) => count + 1, 0);
   const remainingMessages = renderedMessages.filter((message) => messages.includes(message));
-  const getHeight = (message: ToastMessage) => measuredHeights.get(message) ?? 0;
-  const totalHeight = remainingMessages.reduce((sum, message) => sum + getHeight(message) + GAP, -GAP);
+  const getMeasuredHeight = (message: ToastMessage) => measuredHeights.get(message) ?? 0;
+  const totalHeight = remainingMessages.reduce(
+    (sum, message) => sum + getMeasuredHeight(message) + GAP,
+    -GAP,
+  );
 
   let top = -totalHeight / 2;
   const topPositions = new Map<ToastMessage, number>();
   for (const message of remainingMessages) {
     topPositions.set(message, top);
-    top += getHeight(message) + GAP;
+    top += getMeasuredHeight(message) + GAP;
   }
   return renderedMessages.map((message) => (
     <ToastItem
@@ -91,10 +94,10 @@ function ToastItem({
 
   const sheet = styles({ type, state });
   // Centre the toast in the window. The host above the tab bar is shorter than the others, so a toast that is
-  // centred in its host would jump when it moves there.
+  // centred in its host would jump when it moves to a host with another height.
   const { height } = useWindow();
   const row = [sheet.row, !hostName && { top: height / 2 }];
-  const toast = (
+  const toastElement = (
     <View
       pointerEvents="none"
       style={sheet.toast}
@@ -103,7 +106,7 @@ function ToastItem({
       <Text style={sheet.text}>{message}</Text>
     </View>
   );
-  if (y === undefined) return <View style={[row, sheet.unmeasured]}>{toast}</View>;
+  if (y === undefined) return <View style={[row, sheet.unmeasured]}>{toastElement}</View>;
   const hiddenPose = { opacity: 0, y: y - ENTER_OFFSET };
   return (
     <MovingView
@@ -114,7 +117,7 @@ function ToastItem({
       pointerEvents="none"
       style={row}
     >
-      {toast}
+      {toastElement}
     </MovingView>
   );
 }

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { announce } from '@/platform/announce';
-import { TOAST_HOST, ToastView } from './ToastView';
+import { TOAST_HOST_NAME, ToastView } from './ToastView';
 import type { ToastMessage } from './types';
 
 export interface ToastOptions extends Omit<ToastMessage, 'key' | 'message'> {
@@ -57,7 +57,7 @@ export function ToastProvider({ children }: { children: ReactNode }) {
     <ToastContext value={toast}>
       {children}
       <ToastView messages={messages} onClose={toast.close} />
-      <PortalHost name={TOAST_HOST} />
+      <PortalHost name={TOAST_HOST_NAME} />
     </ToastContext>
   );
 }

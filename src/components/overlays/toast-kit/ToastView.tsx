@@ -6,7 +6,7 @@ import styles from './styles';
 import { ToastColumn } from './ToastColumn';
 import type { ToastMessage } from './types';
 
-export const TOAST_HOST = 'appToast';
+export const TOAST_HOST_NAME = 'appToast';
 
 // Milliseconds to keep the touch area after a touch. Browsers fire the click after the touch has ended, and
 // the click must not reach the screen below.
@@ -46,7 +46,7 @@ export function ToastView({ messages, onClose }: ToastViewProps) {
       removeExitedMessages();
     }, CLICK_DELAY);
 
-  const getHostName = ({ hostName = TOAST_HOST }: ToastMessage) => hostName;
+  const getHostName = ({ hostName = TOAST_HOST_NAME }: ToastMessage) => hostName;
   return [...new Set(renderedMessages.map(getHostName))].map((hostName) => (
     <PortalView key={hostName} active hostName={hostName}>
       <PressableView
@@ -67,8 +67,8 @@ export function ToastView({ messages, onClose }: ToastViewProps) {
             exitedMessages.add(message);
             removeExitedMessages();
           }}
-          // If the host unmounts during a touch, `onPressOut` is never called. The touch area would then stay
-          // and block the next touch.
+          // Treat an unmount like the end of a touch. If the host unmounts during a touch, `onPressOut` is
+          // never called, and the touch area would stay and block the next touch.
           onUnmount={handlePressOut}
         />
       </PressableView>

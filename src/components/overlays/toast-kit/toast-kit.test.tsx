@@ -6,21 +6,21 @@ import { type Toast, ToastProvider, useToast } from '.';
 jest.useFakeTimers();
 
 let toast: Toast;
-function Screen() {
+function TestScreen() {
   toast = useToast();
   return <Text>Screen</Text>;
 }
 const createApp = (layerCount = 0) => (
   <>
     <ToastProvider>
-      <Screen />
+      <TestScreen />
     </ToastProvider>
     {layerCount > 0 && <PortalHost name="appToast" />}
     <PortalHost name="sheet" />
   </>
 );
 const getToasts = () => screen.queryAllByText(/One|Two|Three/);
-const getTexts = () => getToasts().map((element) => element.props.children);
+const getToastTexts = () => getToasts().map((element) => element.props.children);
 const advanceTime = (ms: number) => {
   act(() => jest.advanceTimersByTime(ms));
   // Lets the exit animation finish.
@@ -32,18 +32,18 @@ const fireLayoutEvents = () =>
       fireEvent(element, 'layout', { nativeEvent: { layout: { height: 60 } } });
   });
 
-test('removes each message after its duration, and removes all messages on touch', () => {
+test('removes each message after its duration, or all messages on touch', () => {
   render(createApp());
   act(() => {
     toast.show('One', { duration: 1000 });
     toast.show('Two');
   });
   fireLayoutEvents();
-  expect(getTexts()).toEqual(['One', 'Two']);
+  expect(getToastTexts()).toEqual(['One', 'Two']);
   advanceTime(1200);
-  expect(getTexts()).toEqual(['Two']);
+  expect(getToastTexts()).toEqual(['Two']);
   advanceTime(1000);
-  expect(getTexts()).toEqual([]);
+  expect(getToastTexts()).toEqual([]);
 
   act(() => toast.show('Three'));
   fireLayoutEvents();
@@ -63,9 +63,9 @@ test('shows each message only once, in the requested host or in the top layer', 
     toast.show('Two', { hostName: 'sheet' });
     toast.show('Three', { hostName: 'nowhere' });
   });
-  expect(getTexts()).toEqual(['One', 'Two']);
+  expect(getToastTexts()).toEqual(['One', 'Two']);
   screen.rerender(createApp());
-  expect(getTexts()).toEqual(['One', 'Two']);
+  expect(getToastTexts()).toEqual(['One', 'Two']);
 });
 
 test('moves a message to the next host without repeating its enter animation', () => {
@@ -76,7 +76,7 @@ test('moves a message to the next host without repeating its enter animation', (
   screen.rerender(createApp(1));
   expect(getToasts()[0]).toBeVisible();
   advanceTime(1500);
-  expect(getTexts()).toEqual([]);
+  expect(getToastTexts()).toEqual([]);
 });
 
 test('removes the touch area if its host unmounts during a touch', () => {

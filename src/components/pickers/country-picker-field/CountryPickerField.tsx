@@ -14,7 +14,7 @@ export interface CountryPickerFieldProps {
   required?: boolean;
   errors?: FieldErrors;
   disabled?: boolean;
-  /** The schema type that the server uses to filter the countries. */
+  /** The purpose for which the countries are listed, such as "registration" or "deliveryAddresses". */
   filterBy?: string;
   showCallingCode?: boolean;
   onChange?: (country: Country) => void;

@@ -31,20 +31,20 @@ test.each([
     ['10'],
   ],
   [
-    'lists the stored year even if it is outside the limits',
+    'lists the selected year even if it is outside the date limits',
     ['YYYY'],
     { ...dateLimits, minimumDate: new Date(2011, 0, 1), storedYear: '1880' },
     ['2012', '2011', '1880'],
   ],
   [
-    'lists ordinal months for the format Mo, and ignores the time format HH',
+    'lists ordinal numbers for the month format Mo, and ignores the time format HH',
     ['Mo', 'HH'],
     {},
     ['1st', '2nd', '3rd', '4th', '5th', '6th', '7th', '8th', '9th', '10th', '11th', '12th'],
   ],
 ])('%s', (_title, inputFormat, yearLimits, labels) => {
-  const lists = getPartLists(inputFormat, yearLimits);
-  expect(lists.map(({ options }) => options.map(({ label }) => label))).toEqual([labels]);
+  const partLists = getPartLists(inputFormat, yearLimits);
+  expect(partLists.map(({ options }) => options.map(({ label }) => label))).toEqual([labels]);
 });
 
 test('calls `onChange` only after the day, month and year are all selected', () => {
@@ -58,7 +58,7 @@ test('calls `onChange` only after the day, month and year are all selected', () 
   expect(onChange).toHaveBeenCalledTimes(1);
 });
 
-test('shows a stored date even if its year is outside the limits', () => {
+test('shows the default date even if its year is outside the date limits', () => {
   render(createPicker({ defaultDate: '1904-02-28' }));
   expect(getFields().map((field) => field.props.accessibilityLabel)).toEqual([
     'Day, 28',

@@ -22,7 +22,7 @@ export interface CustomisedDatePickerProps {
   disabled?: boolean;
   error?: boolean;
   /**
-   * Called once all parts are selected, with a date such as "1990-05-20". The date is an empty string if it
+   * Called with a date such as "1990-05-20" when all parts are selected, or with an empty string if that date
    * does not exist, such as 30 February.
    */
   onChange?: (date: string) => void;
@@ -47,22 +47,24 @@ export function CustomisedDatePicker({
   const [selection, setSelection] = useState<DatePartValues>(defaultParts ?? {});
   if (defaultDateString !== previousDefaultDate) {
     setPreviousDefaultDate(defaultDateString);
-    // Keep the selected parts if the parent clears an invalid date, so that the customer can correct it.
+    // Keep the selected parts if the parent clears an invalid date, so that the customer can correct them.
     if (defaultParts) setSelection(defaultParts);
   }
 
-  const lists = getPartLists(inputFormat, { minimumDate, maximumDate, storedYear: selection.year });
-  const visibleParts: DatePartValues = Object.fromEntries(lists.map(({ type }) => [type, selection[type]]));
+  const partLists = getPartLists(inputFormat, { minimumDate, maximumDate, storedYear: selection.year });
+  const visiblePartValues: DatePartValues = Object.fromEntries(
+    partLists.map(({ type }) => [type, selection[type]]),
+  );
   const selectPart = (type: DatePart, value?: string) => {
     setSelection({ ...selection, [type]: value });
-    const nextParts = { ...visibleParts, [type]: value };
-    if (lists.every((list) => nextParts[list.type]))
-      onChange?.(isInvalidDate(nextParts) ? '' : formatDateParts(nextParts));
+    const nextPartValues = { ...visiblePartValues, [type]: value };
+    if (partLists.every((list) => nextPartValues[list.type]))
+      onChange?.(isInvalidDate(nextPartValues) ? '' : formatDateParts(nextPartValues));
   };
 
   return (
     <View style={styles().parts}>
-      {lists.map(({ type, options }, index) => (
+      {partLists.map(({ type, options }, index) => (
         <View key={type} style={styles().part}>
           <SelectorDialogPicker
             ref={index === 0 ? ref : undefined}
@@ -73,7 +75,7 @@ export function CustomisedDatePicker({
             }
             placeholder={placeholder?.[type]}
             title={t(`ui.customisedDatePicker.placeholder.${type}`)}
-            error={error || (type === 'day' && isInvalidDate(visibleParts))}
+            error={error || (type === 'day' && isInvalidDate(visiblePartValues))}
             disabled={disabled}
             style={styles().field}
             textStyleOverride={styles().text}

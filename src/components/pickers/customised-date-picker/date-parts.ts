@@ -21,7 +21,7 @@ const FORMAT_TOKENS: Record<DatePart, readonly string[]> = {
   month: ['M', 'Mo', 'MM', 'MMM', 'MMMM'],
   day: ['D', 'Do', 'DD'],
 };
-const PARTS = ['year', 'month', 'day'] as const;
+const DATE_PARTS = ['year', 'month', 'day'] as const;
 const VALUE_FORMATS: Record<DatePart, string> = { year: 'YYYY', month: 'MM', day: 'DD' };
 
 /** The default year. It is a leap year, so that 29 February is valid even if no year is selected. */
@@ -46,22 +46,23 @@ function getYearDates({ minimumDate, maximumDate, storedYear }: YearLimits) {
   return years.sort((a, b) => b - a).map((year) => dayjs(`${LEAP_YEAR}-01-01`).year(year));
 }
 
-// Day.js can't format a month as an ordinal, so format the day with the same number.
+// Day.js has no ordinal format for months, so format the day with the same number. In Chinese, also replace
+// the suffix for "day" with the one for "month".
 const formatOrdinalMonth = (month: number) =>
   dayjs(`${LEAP_YEAR}-01-01`).date(month).format('Do').replace('日', '月');
 
 /** Returns a list of options for each year, month and day format. Ignores other formats. */
 export function getPartLists(inputFormat: readonly string[], yearLimits: YearLimits): PartList[] {
-  const firstDay = dayjs(`${LEAP_YEAR}-01-01`);
-  const dates = {
+  const firstDayOfYear = dayjs(`${LEAP_YEAR}-01-01`);
+  const dateGetters = {
     year: () => getYearDates(yearLimits),
-    month: () => Array.from({ length: 12 }, (_, i) => firstDay.add(i, 'month')),
-    day: () => Array.from({ length: 31 }, (_, i) => firstDay.add(i, 'day')),
+    month: () => Array.from({ length: 12 }, (_, i) => firstDayOfYear.add(i, 'month')),
+    day: () => Array.from({ length: 31 }, (_, i) => firstDayOfYear.add(i, 'day')),
   };
   return inputFormat.flatMap((format) => {
-    const type = PARTS.find((part) => FORMAT_TOKENS[part].includes(format));
+    const type = DATE_PARTS.find((part) => FORMAT_TOKENS[part].includes(format));
     if (!type) return [];
-    const options = dates[type]().map((date) => ({
+    const options = dateGetters[type]().map((date) => ({
       label: format === 'Mo' ? formatOrdinalMonth(date.month() + 1) : date.format(format),
       value: date.format(VALUE_FORMATS[type]),
     }));

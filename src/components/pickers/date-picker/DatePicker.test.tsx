@@ -19,13 +19,13 @@ test.each([
     new Date(1990, 2, 5),
   ],
   [
-    'opens the picker at a `Date` object, but does not show it in the field',
+    'uses a `Date` object as the initial date of the picker, but does not show it in the field',
     new Date(1990, 2, 5),
     'Birth, Choose',
     new Date(1990, 2, 5),
   ],
   [
-    'opens the picker at the maximum date if there is no default and the maximum is in the past',
+    'opens the picker at the maximum date if there is no default date and the maximum is in the past',
     undefined,
     'Birth, Choose',
     new Date(2000, 0, 1),

@@ -13,7 +13,9 @@ import { restoreFocus } from './restore-focus';
 import styles from './styles';
 
 export interface DatePickerProps {
-  /** A string is shown in the field. A `Date` only sets the picker's initial date. */
+  /**
+   * The picker's initial date. The field also shows the date if it is a string, but not if it is a `Date`.
+   */
   defaultDate?: Date | string | null;
   minimumDate?: Date;
   maximumDate?: Date;
@@ -23,7 +25,7 @@ export interface DatePickerProps {
   textStyle?: StyleProp<TextStyle>;
   formatChosenDate?: (date: Date) => string;
   onChange?: (date: Date) => void;
-  /** What screen readers announce before the date. */
+  /** The field's name, which screen readers announce before the date. */
   label?: string | null;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<ViewInstance>;
@@ -62,13 +64,13 @@ export function DatePicker({
   useImperativeHandle(ref, () => fieldRef.current as ViewInstance, []);
 
   const visibleDate = typeof selectedDate === 'string' && selectedDate ? toDate(selectedDate) : null;
-  const text = visibleDate
+  const fieldText = visibleDate
     ? formatChosenDate
       ? formatChosenDate(visibleDate)
       : dayjs(visibleDate).format('D/M/YYYY')
     : placeHolderText;
 
-  const close = () => {
+  const closePicker = () => {
     setOpen(false);
     restoreFocus(fieldRef);
   };
@@ -81,11 +83,11 @@ export function DatePicker({
       locale={Locale.currentLocale()}
       onPick={(date) => {
         // Keep the picker open on iOS, because it reports a date after every turn of a wheel.
-        if (device.os !== 'ios') close();
+        if (device.os !== 'ios') closePicker();
         setSelectedDate(date);
         onChange?.(date);
       }}
-      onClose={close}
+      onClose={closePicker}
     />
   );
 
@@ -94,7 +96,7 @@ export function DatePicker({
       <PressableView
         ref={fieldRef}
         role="button"
-        aria-label={[label, text].filter((part) => part?.trim()).join(', ') || undefined}
+        aria-label={[label, fieldText].filter((part) => part?.trim()).join(', ') || undefined}
         disabled={disabled}
         onPress={() => setOpen(true)}
         style={styles().button}
@@ -104,13 +106,13 @@ export function DatePicker({
           numberOfLines={1}
           style={[styles().text, selectedDate ? textStyle : placeHolderTextStyle]}
         >
-          {text}
+          {fieldText}
         </Text>
       </PressableView>
       {device.os === 'ios' ? (
-        <ModalLayer visible={isOpen} animation="fade" label={label ?? undefined} onBack={close}>
-          <PressableView accessible={false} onPress={close} style={styles().backdrop} />
-          <PickerPanel onClose={close}>{picker}</PickerPanel>
+        <ModalLayer visible={isOpen} animation="fade" label={label ?? undefined} onSheetBack={closePicker}>
+          <PressableView accessible={false} onPress={closePicker} style={styles().backdrop} />
+          <PickerPanel onClose={closePicker}>{picker}</PickerPanel>
         </ModalLayer>
       ) : (
         picker

@@ -22,8 +22,8 @@ export default createStyleFactory(({ error = false, disabled = false }: StyleOpt
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // The panel is always white to match the system's date picker. The light text colour of a dark theme would
-  // be invisible on it.
+  // In a dark theme, use black instead of the theme's light text colour. The panel is always white to match
+  // the system's date picker.
   closeIcon: { color: color(getContrastColor(color('background')) === 'white' ? 'black' : 'text') },
   dateOfBirthField: {
     height: 38,

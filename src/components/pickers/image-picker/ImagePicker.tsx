@@ -28,7 +28,7 @@ interface ImagePickerProps {
 }
 
 const KEY_PREFIX = 'screens.profileEdit.avatar.modalDialog.changeAvatar';
-const SOURCES = ['camera', 'library'] as const;
+const PICTURE_SOURCES = ['camera', 'library'] as const;
 
 async function pickImage(source: PictureSource, options?: PictureOptions): Promise<ImagePickerResponse> {
   try {
@@ -55,7 +55,7 @@ export function ImagePicker({ children, disabled, options, onOpen, onCancel, onC
   const pickFromSource = (source: PictureSource) => void pickImage(source, options).then(onChange);
 
   // Wait until the sheet has closed, because iOS can't open the system's picker before then.
-  function onHidden() {
+  function onSheetHidden() {
     if (!selectedSourceRef.current) onCancel?.();
     else if (device.os !== 'web') pickFromSource(selectedSourceRef.current);
   }
@@ -69,7 +69,7 @@ export function ImagePicker({ children, disabled, options, onOpen, onCancel, onC
         visible={visible}
         title={title}
         onRequestClose={() => setVisible(false)}
-        onHidden={onHidden}
+        onHidden={onSheetHidden}
       >
         <SelectorRows
           label={title}
@@ -78,7 +78,7 @@ export function ImagePicker({ children, disabled, options, onOpen, onCancel, onC
             { label: t(`${KEY_PREFIX}.buttons.photoLibrary`) },
           ]}
           onSelect={(index) => {
-            const source = SOURCES[index]!;
+            const source = PICTURE_SOURCES[index]!;
             selectedSourceRef.current = source;
             // In browsers, don't wait for the sheet to close. Safari opens its file dialog only during a
             // press event.

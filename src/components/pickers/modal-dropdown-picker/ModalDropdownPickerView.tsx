@@ -65,7 +65,7 @@ export function ModalDropdownPickerView({
   const [highlightedIndex, setHighlightedIndex] = useState(-1);
   const [popupFrame, setPopupFrame] = useState<Frame | null>(null);
   const fieldRef = useRef<ViewInstance>(null);
-  const layerRef = useRef<ViewInstance>(null);
+  const containerRef = useRef<ViewInstance>(null);
 
   const show = () => {
     if (onDropdownWillShow?.() !== false) setOpen(true);
@@ -77,11 +77,11 @@ export function ModalDropdownPickerView({
   };
   useImperativeHandle(ref, () => ({ show, hide, select: setHighlightedIndex }));
 
-  const positionPopup = async () => {
-    const layerFrame = await measureInWindow(layerRef.current);
+  const updatePopupFrame = async () => {
+    const containerFrame = await measureInWindow(containerRef.current);
     const computedFrame = getPopupFrame(
       { ...(await measureInWindow(fieldRef.current)), width },
-      layerFrame,
+      containerFrame,
       options.length,
     );
     setPopupFrame({ ...computedFrame, ...adjustFrame?.(computedFrame) });
@@ -106,10 +106,10 @@ export function ModalDropdownPickerView({
           <Icon name="IconDropdown" style={styles().icon} />
         </View>
       </PressableView>
-      <ModalLayer visible={isOpen} label={placeholder || label} onBack={hide} onPressOutside={hide}>
+      <ModalLayer visible={isOpen} label={placeholder || label} onSheetBack={hide} onPressOutside={hide}>
         <View
-          ref={layerRef}
-          onLayout={positionPopup}
+          ref={containerRef}
+          onLayout={updatePopupFrame}
           pointerEvents="box-none"
           style={StyleSheet.absoluteFill}
         >

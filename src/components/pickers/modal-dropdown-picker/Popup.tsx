@@ -21,20 +21,20 @@ export function Popup({ options, selectedIndex, onSelect, style }: PopupProps) {
     <View role="radiogroup" style={style} {...useOptionKeyHandlers()}>
       <ScrollView>
         {options.map((text, index) => {
-          const selected = index === selectedIndex;
+          const isSelected = index === selectedIndex;
           return (
             <PressableView
               // biome-ignore lint/suspicious/noArrayIndexKey: two options may have the same text
               key={index}
               ref={index === Math.max(selectedIndex, 0) ? initialOptionRef : undefined}
               role="radio"
-              aria-checked={selected}
+              aria-checked={isSelected}
               onPress={() => onSelect(index)}
               style={styles().row}
               activeStyle={styles().rowPressed}
             >
-              <Text style={[styles().text, selected && styles().textSelected]}>{text}</Text>
-              {selected && <Icon name="IconTick" style={styles().tick} />}
+              <Text style={[styles().text, isSelected && styles().textSelected]}>{text}</Text>
+              {isSelected && <Icon name="IconTick" style={styles().tick} />}
             </PressableView>
           );
         })}

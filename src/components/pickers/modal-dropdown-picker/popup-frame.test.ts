@@ -1,6 +1,7 @@
 import { getPopupFrame, ROW_HEIGHT } from './popup-frame';
 
-// In a wide browser window, the app is a centred column, and the field is inside that column.
+// Simulate a wide browser window, in which the app is a centred column. The list is positioned within that
+// column.
 const columnFrame = { top: 0, left: 400, width: 430, height: 600 };
 const fieldFrame = { top: 100, left: 420, width: 300, height: 44 };
 
@@ -19,7 +20,7 @@ test.each([
     { top: 500 - 2 * ROW_HEIGHT - 5 },
   ],
   [
-    'places the list below the field if neither side has enough space',
+    'places the list below the field if there is not enough space on either side',
     { ...fieldFrame, height: 420 },
     4,
     { top: 525 },

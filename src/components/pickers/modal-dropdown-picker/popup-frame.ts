@@ -9,18 +9,18 @@ export interface Frame {
 
 export const ROW_HEIGHT = 48 + StyleSheet.hairlineWidth;
 const MAX_VISIBLE_ROWS = 4;
-const GAP = 5;
+const FIELD_GAP = 5;
 
 /** Returns the list's position: below the field, or above the field if there is only enough space there. */
 export function getPopupFrame(fieldFrame: Frame, containerFrame: Frame, rowCount: number): Frame {
-  const height = ROW_HEIGHT * Math.min(rowCount, MAX_VISIBLE_ROWS);
-  const topBelowField = fieldFrame.top - containerFrame.top + fieldFrame.height + GAP;
-  const topAboveField = fieldFrame.top - containerFrame.top - height - GAP;
-  const fitsBelowField = topBelowField + height + GAP <= containerFrame.height;
+  const popupHeight = ROW_HEIGHT * Math.min(rowCount, MAX_VISIBLE_ROWS);
+  const topBelowField = fieldFrame.top - containerFrame.top + fieldFrame.height + FIELD_GAP;
+  const topAboveField = fieldFrame.top - containerFrame.top - popupHeight - FIELD_GAP;
+  const fitsBelowField = topBelowField + popupHeight + FIELD_GAP <= containerFrame.height;
   return {
     top: fitsBelowField || topAboveField < 0 ? topBelowField : topAboveField,
     left: fieldFrame.left - containerFrame.left - 1,
     width: fieldFrame.width,
-    height,
+    height: popupHeight,
   };
 }

@@ -20,8 +20,8 @@ export interface OptionListProps {
 }
 
 /**
- * Lists with more options, such as quantities, are virtualised. Their rows have a fixed height, and only the
- * rows near the viewport are rendered.
+ * The maximum number of options that are rendered at once. Longer lists, such as quantities, are virtualised:
+ * their rows have a fixed height, and only the rows near the viewport are rendered.
  */
 const VIRTUALISATION_THRESHOLD = 200;
 const OVERSCAN_ROWS = 20;
@@ -78,7 +78,7 @@ interface OptionRowProps {
   option: Option;
   isFirst: boolean;
   hasFixedHeight: boolean;
-  /** Whether the list opens at this row. */
+  /** Whether the list scrolls to this row when it opens. */
   isInitial: boolean;
   onPress: () => void;
   onInitialLayout: (top: number) => void;
@@ -88,8 +88,9 @@ function OptionRow({ option, isFirst, hasFixedHeight, isInitial, onPress, onInit
   const { name, selected = false, disabled = false } = option;
   const hasCustomLabel = typeof name === 'object';
   const rowRef = useRef<ViewInstance>(null);
-  // Only the initial row reports its layout, and only once.
-  const isLayoutReportedRef = useRef(!isInitial);
+  // Makes the initial row report its layout only once. Other rows start with `true`, so they never report
+  // their layout.
+  const hasReportedLayoutRef = useRef(!isInitial);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the list opens
   useEffect(() => {
     if (isInitial) focusOption(rowRef.current);
@@ -111,8 +112,8 @@ function OptionRow({ option, isFirst, hasFixedHeight, isInitial, onPress, onInit
       ]}
       onPress={onPress}
       onLayout={({ nativeEvent }) => {
-        if (!isLayoutReportedRef.current) onInitialLayout(nativeEvent.layout.y);
-        isLayoutReportedRef.current = true;
+        if (!hasReportedLayoutRef.current) onInitialLayout(nativeEvent.layout.y);
+        hasReportedLayoutRef.current = true;
       }}
     >
       {hasCustomLabel ? name : <Text style={styles().name}>{name}</Text>}

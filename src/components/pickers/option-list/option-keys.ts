@@ -1,6 +1,6 @@
 import type { ViewInstance } from 'react-native';
 
-/** Does nothing in native apps, which don't need keyboard navigation. */
+/** Returns no handlers in native apps, which don't need keyboard navigation. */
 export const useOptionKeyHandlers = (): object => NO_HANDLERS;
 const NO_HANDLERS = {};
 

@@ -16,7 +16,7 @@ export function useOptionKeyHandlers(): object {
       (option) => option.getAttribute('aria-disabled') !== 'true',
     );
     const focusedIndex = options.indexOf(document.activeElement as HTMLElement);
-    const findNextOption = () => {
+    const findOptionToFocus = () => {
       switch (event.key) {
         case 'ArrowDown':
           return options[focusedIndex + 1];
@@ -38,10 +38,10 @@ export function useOptionKeyHandlers(): object {
         option.textContent?.trim().toLowerCase().startsWith(searchText),
       );
     };
-    const option = findNextOption();
-    if (!option && !event.key.startsWith('Arrow')) return;
+    const optionToFocus = findOptionToFocus();
+    if (!optionToFocus && !event.key.startsWith('Arrow')) return;
     event.preventDefault();
-    option?.focus();
+    optionToFocus?.focus();
   };
   // Handle keys in the capture phase, before the radio buttons do. Otherwise, arrow keys would select every
   // option that they focus.

@@ -5,14 +5,14 @@ import { type SelectionRequest, selectionStore } from './selection-dialog';
 import styles from './styles';
 
 export function SelectionSheet({ request }: { request: SelectionRequest | null }) {
-  const close = () => selectionStore.setRequest(null);
+  const closeSheet = () => selectionStore.setRequest(null);
   return (
     <BottomSheet
       visible={request !== null}
       title={request?.title}
       bodyStyle={styles().body}
       onRequestClose={() => {
-        close();
+        closeSheet();
         request?.onCancel?.();
       }}
     >
@@ -26,7 +26,7 @@ export function SelectionSheet({ request }: { request: SelectionRequest | null }
           request?.list.map((name, index) => ({ name, selected: index === request.selectedIndex })) ?? []
         }
         onSelect={(index) => {
-          close();
+          closeSheet();
           request?.onSelect({ index, value: request.list[index]! });
         }}
       />

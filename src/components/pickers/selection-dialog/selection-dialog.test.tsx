@@ -25,7 +25,7 @@ test('calls the callback only if a different entry is selected', async () => {
   expect(screen.getByRole('radio', { name: '---' })).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('radio', { name: 'Central', checked: true }));
   expect(callback).not.toHaveBeenCalled();
-  // Wait for the closing animation, because the sheet blocks presses until it ends.
+  // Wait until the sheet has closed, because it ignores presses during its closing animation.
   act(() => jest.advanceTimersByTime(500));
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Central' })));
   fireEvent.press(screen.getByRole('radio', { name: 'Sha Tin' }));

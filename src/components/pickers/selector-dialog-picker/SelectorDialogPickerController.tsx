@@ -14,7 +14,7 @@ export interface SelectorDialogPickerProps
   /** Called with the index of the selected option, or with -1 when the selection is cleared. */
   onSelect?: (index: number) => void;
   placeholder?: string;
-  /** Whether to select the option automatically if there is only one. This happens at most once. */
+  /** Whether to select the option automatically if `dataSource` contains only one. Happens at most once. */
   enableAutoSelect?: boolean;
 }
 

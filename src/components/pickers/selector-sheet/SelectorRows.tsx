@@ -43,7 +43,7 @@ interface RowProps {
 }
 
 function Row({ row: { label, selected = false, disabled = false }, hasInitialFocus, onPress }: RowProps) {
-  const styles = selectorSheetStyles({ disabled });
+  const sheet = selectorSheetStyles({ disabled });
   const rowRef = useRef<ViewInstance>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: move the focus only when the sheet opens
   useEffect(() => {
@@ -58,12 +58,12 @@ function Row({ row: { label, selected = false, disabled = false }, hasInitialFoc
       disabled={disabled}
       activeOpacity={0.2}
       onPress={onPress}
-      style={styles.row}
+      style={sheet.row}
     >
-      <Text limitsFontScale numberOfLines={1} style={styles.text}>
+      <Text limitsFontScale numberOfLines={1} style={sheet.text}>
         {label}
       </Text>
-      {selected && <Icon name="IconTick" style={styles.iconSelect} />}
+      {selected && <Icon name="IconTick" style={sheet.iconSelect} />}
     </PressableView>
   );
 }

@@ -9,7 +9,7 @@ import {
 } from '@/theme';
 
 export const selectorSheetStyles = createStyleFactory(({ disabled }: { disabled?: boolean } = {}) => {
-  const background = color('card.background');
+  const backgroundColor = color('card.background');
   const titleColor = color('card.title');
   return {
     overlay: { flex: 1 },
@@ -23,7 +23,7 @@ export const selectorSheetStyles = createStyleFactory(({ disabled }: { disabled?
       borderTopRightRadius: 15,
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: color('card.border'),
-      backgroundColor: background,
+      backgroundColor,
     },
     headerText: {
       maxWidth: ScreenWidth() - 200,
@@ -45,7 +45,7 @@ export const selectorSheetStyles = createStyleFactory(({ disabled }: { disabled?
       justifyContent: 'center',
     },
     headerRightText: { textAlign: 'right', color: color('bottomSheet.header.text') },
-    container: { maxHeight: ScreenHeight() * 0.65, backgroundColor: background },
+    container: { maxHeight: ScreenHeight() * 0.65, backgroundColor },
     row: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -20,7 +20,7 @@ test.each<[string, StoreAddressProps['store'], string[]]>([
   for (const text of paragraphs) screen.getByText(text);
 });
 
-test('opens the maps app with the address as plain text, and renders no link if there is no address', () => {
+test('opens the maps app with the plain-text address, and renders no link if the store has no address', () => {
   render(
     <StoreAddress linkToMap store={{ description: '<address><b>Tea &amp; Co</b><br>Central</address>' }} />,
   );

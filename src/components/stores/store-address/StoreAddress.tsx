@@ -18,16 +18,21 @@ const DEFAULT_TAG_STYLES = { p: { marginBottom: 5 }, a: { fontWeight: 'bold' } }
 
 /** Returns the address as HTML paragraphs for display and as plain text for a map search. */
 function formatStoreAddress({ description, address }: Partial<StoreOrWarehouse>) {
-  const sections = getStoreInfoFromDescription('address', description)
+  const addressSections = getStoreInfoFromDescription('address', description)
     .map(({ content }) => content)
     .filter(Boolean);
-  if (!sections.length) {
-    const text = formatAddress([...(address?.formattedAddressLines ?? []), address?.country ?? ''], ', ');
-    return { html: `<p>${escapeHtml(text)}</p>`, text };
+  if (!addressSections.length) {
+    const addressText = formatAddress(
+      [...(address?.formattedAddressLines ?? []), address?.country ?? ''],
+      ', ',
+    );
+    return { html: `<p>${escapeHtml(addressText)}</p>`, text: addressText };
   }
   return {
-    html: sections.map((section) => `<p>${section.replace(/<br\s*\/*>\r?\n/g, '</p><p>')}</p>`).join(''),
-    text: formatAddress(sections.join('\n'), ', '),
+    html: addressSections
+      .map((section) => `<p>${section.replace(/<br\s*\/*>\r?\n/g, '</p><p>')}</p>`)
+      .join(''),
+    text: formatAddress(addressSections.join('\n'), ', '),
   };
 }
 
@@ -35,7 +40,7 @@ function formatStoreAddress({ description, address }: Partial<StoreOrWarehouse>)
 export function StoreAddress({ store, tagsStylesOverride, linkToMap = false }: StoreAddressProps) {
   if (!store || isEmpty(store)) return null;
   const { html, text } = formatStoreAddress(store);
-  const address = (
+  const addressElement = (
     <HTMLView html={html} tagsStylesOverride={{ ...DEFAULT_TAG_STYLES, ...tagsStylesOverride }} />
   );
   const mapLocation = {
@@ -44,10 +49,10 @@ export function StoreAddress({ store, tagsStylesOverride, linkToMap = false }: S
     lat: String(store.lat ?? ''),
     long: String(store.long ?? ''),
   };
-  if (!linkToMap || !(text || (mapLocation.lat && mapLocation.long))) return address;
+  if (!linkToMap || !(text || (mapLocation.lat && mapLocation.long))) return addressElement;
   return (
     <PressableView role="link" activeOpacity={0.5} onPress={() => links.openMap(mapLocation)}>
-      {address}
+      {addressElement}
     </PressableView>
   );
 }

@@ -17,7 +17,7 @@ const getBookingUnavailableMessage = () => t('screens.storeLocator.reservation.b
  */
 async function fetchBookingUrl({ id, meta }: StoreOrWarehouse) {
   try {
-    // Don't pass a request scope: the booking page has to open even if the screen has closed.
+    // Don't pass a request scope, so that the booking page opens even if the screen closes in the meantime.
     const { reservationDetails } = await fetchStoreReservationDetail({ id });
     const url = reservationDetails?.[0]?.requestAction;
     if (!url) throw getBookingUnavailableMessage();

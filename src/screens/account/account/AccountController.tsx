@@ -60,7 +60,8 @@ export function AccountController(props: AccountControllerProps) {
     }, [dispatch, isUserLoggedIn]),
   );
 
-  // If the language has changed on another device, offer a restart to load all content in that language.
+  // If the customer has changed the language on another device, offer a restart to load all content in that
+  // language.
   const { locale } = user;
   useFocusEffect(
     useCallback(() => {
@@ -80,7 +81,8 @@ export function AccountController(props: AccountControllerProps) {
   const areLoyaltyPointsHidden = SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
   return (
     <AccountView
-      // Recreate the list after a sign-in. Otherwise, Chromium keeps the rows in view that the guest saw.
+      // Remount the list after a sign-in to reset its scroll position. Otherwise, Chromium keeps the previous
+      // rows in view, and the new rows above them stay hidden.
       key={String(isUserLoggedIn)}
       menu={getMenuRows(menu, { user, moreMenuLines })}
       unreadCount={unreadCount}

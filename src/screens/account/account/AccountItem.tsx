@@ -15,34 +15,34 @@ interface AccountItemProps {
 
 export function AccountItem({ row, unreadCount, onPress }: AccountItemProps) {
   const { label, labelTranslationKey = '', subtitle, badges, loading } = row;
-  const styles = accountListStyles();
+  const sheet = accountListStyles();
   return (
     <PressableView
       role="button"
       aria-label={loading ? t('ui.accessibility.loading') : undefined}
       activeOpacity={0.5}
-      style={styles.row}
+      style={sheet.row}
       onPress={onPress}
     >
-      <View style={styles.textContainer}>
-        <Text numberOfLines={2} style={styles.label}>
+      <View style={sheet.textContainer}>
+        <Text numberOfLines={2} style={sheet.label}>
           {label || t(labelTranslationKey, { defaultValue: '' })}
         </Text>
-        {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+        {subtitle ? <Text style={sheet.subtitle}>{subtitle}</Text> : null}
       </View>
-      <View style={styles.badges}>
+      <View style={sheet.badges}>
         {badges?.map((name) =>
           name === 'NotificationsBadge' ? (
             <BadgeView key={name} count={unreadCount} />
           ) : (
-            <Icon key={name} name={name} width={18} height={18} style={styles.badge} />
+            <Icon key={name} name={name} width={18} height={18} style={sheet.badge} />
           ),
         )}
-        <View aria-hidden style={styles.trailingIcon}>
+        <View aria-hidden style={sheet.trailingIcon}>
           {loading ? (
             <ActivityIndicator aria-hidden size="small" color="#000000" />
           ) : (
-            <Icon name="IconDisclosureRight" style={styles.disclosureIcon} />
+            <Icon name="IconDisclosureRight" style={sheet.disclosureIcon} />
           )}
         </View>
       </View>

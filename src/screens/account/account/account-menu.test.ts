@@ -37,10 +37,10 @@ function getVisibleRows(
 }
 
 const createOverride = (...menuItemsOverride: Json[]) => ({ menuItemsOverride });
-const createAvailableOverride = (...names: string[]) =>
+const createAvailabilityOverride = (...names: string[]) =>
   createOverride(...names.map((name) => ({ name, available: true })));
-const favouritesOverride = createAvailableOverride('favourites', 'unknown');
-const favouritesAndPointsOverride = createAvailableOverride('favourites', 'points', 'pointsHistory');
+const favouritesOverride = createAvailabilityOverride('favourites', 'unknown');
+const favouritesAndPointsOverride = createAvailabilityOverride('favourites', 'points', 'pointsHistory');
 
 test.each<[string, Parameters<typeof getVisibleRows>, string]>([
   [
@@ -59,7 +59,7 @@ test.each<[string, Parameters<typeof getVisibleRows>, string]>([
     'memberCode favourites coupons preferredLanguage',
   ],
   [
-    'lets the settings hide favourites and points even if the theme shows them',
+    'hides favourites and points if the settings disable them, even if the theme shows them',
     [favouritesAndPointsOverride, {}, true],
     'memberCode coupons preferredLanguage',
   ],
@@ -69,7 +69,7 @@ test.each<[string, Parameters<typeof getVisibleRows>, string]>([
     'memberCode preferredLanguage',
   ],
   [
-    "shows the theme's own menu instead of the built-in one",
+    "shows the theme's own menu instead of the built-in menu",
     [{ ...favouritesOverride, menu: [{ name: 'news', available: true }, { name: 'favourites' }] }],
     'news',
   ],
@@ -81,7 +81,7 @@ test.each<[string, Parameters<typeof getVisibleRows>, string]>([
   ).toBe(ids);
 });
 
-test('opens the link target of a "more" row, or its URL if it has no target', () => {
+test('links a row of the "more" menu to its link target, or to its URL if it has no target', () => {
   const moreMenuLines: Json = [
     { name: 'Brand', linkTargetType: 'Brand', linkTargetId: 3 },
     { name: 'Web', url: 'https://example.com' },

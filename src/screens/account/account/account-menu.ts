@@ -23,7 +23,9 @@ export interface AccountMenuRow {
   loading?: boolean;
 }
 
-/** A menu item from the build settings or the theme. The theme can set any property of the row. */
+/**
+ * A menu item from the build settings or the theme. The theme can override any property of the item's row.
+ */
 export type MenuItem = Partial<Omit<AccountMenuRow, 'id'>> &
   Partial<Pick<AccountMenuItem, 'name' | 'routeName' | 'requireLogin'>>;
 
@@ -37,10 +39,10 @@ export function getAccountMenu(): MenuItem[] {
   const themeMenu = SystemSettingService.getThemeConfig('screens.account.menu');
   if (Array.isArray(themeMenu)) return toMenuItems(themeMenu);
   const { items, itemsOverride } = __CONF__.ACCOUNT_MENU;
-  const themeOverride = SystemSettingService.getThemeConfig('screens.account.menuItemsOverride');
+  const themeOverrides = SystemSettingService.getThemeConfig('screens.account.menuItemsOverride');
   return toMenuItems(items).map((item) => {
     const findOverride = (list: unknown) => toMenuItems(list).find(({ name }) => name === item.name);
-    return { ...item, ...findOverride(itemsOverride), ...findOverride(themeOverride) };
+    return { ...item, ...findOverride(itemsOverride), ...findOverride(themeOverrides) };
   });
 }
 
@@ -57,7 +59,7 @@ function getMoreMenuRows(section: string, { moreMenuLines }: MenuState): Account
     return [{ id: 'moreMenuLoading', label: ' ', loading: true, available: true, section }];
   return moreMenuLines.filter(Boolean).map((line) => {
     const { linkTargetId, linkTargetType: type, name: label, url } = line;
-    const list = getProductListTarget(line);
+    const productList = getProductListTarget(line);
     const route =
       mapContentGroupPayloadToRoute({ type, linkTargetId, title: label }) ??
       (url ? { routeName: 'WebBrowserModal', params: { pageUrl: url } } : undefined);
@@ -66,8 +68,8 @@ function getMoreMenuRows(section: string, { moreMenuLines }: MenuState): Account
       label,
       available: true,
       section,
-      list,
-      navParams: list ? undefined : route,
+      list: productList,
+      navParams: productList ? undefined : route,
     };
   });
 }
@@ -83,13 +85,13 @@ function toMenuRows(item: MenuItem, state: MenuState): AccountMenuRow[] {
     (name === 'memberCode' && !user.membershipCode) ||
     (name === 'favourites' && SystemSettingService.get('hide_favourites', false) === true) ||
     (/^points/.test(name) && SystemSettingService.getThemeConfig('hideLoyaltyPoints', false) === true);
-  const params = routeName === 'Addresses' ? { selectable: false } : undefined;
+  const routeParams = routeName === 'Addresses' ? { selectable: false } : undefined;
   const row: AccountMenuRow = {
     id: name,
     labelTranslationKey: `screens.account.list.${name}.label`,
     available: !isHidden && available,
     section,
-    navParams: routeName ? { routeName, params } : undefined,
+    navParams: routeName ? { routeName, params: routeParams } : undefined,
     ...fields,
   };
   if (name === 'preferredLanguage')
@@ -97,7 +99,7 @@ function toMenuRows(item: MenuItem, state: MenuState): AccountMenuRow[] {
   return [row];
 }
 
-/** Returns the menu rows that this customer can see. */
+/** Returns the menu rows that the current customer can see. */
 export function getMenuRows(menu: MenuItem[], state: MenuState): AccountMenuRow[] {
   const settingsRow = {
     id: 'settings',

@@ -16,7 +16,7 @@ export interface AddressEditFormFieldsProps {
   deleting: boolean;
   onSave: () => void;
   onDisabledSave?: () => void;
-  /** Undefined for a new address. */
+  /** Undefined for a new address, which can't be deleted yet. */
   onDelete?: () => void;
   onFieldFocus?: () => void;
 }

@@ -60,7 +60,7 @@ function FormOverMap({
     insets.bottom -
     (isModal ? 0 : TAB_BAR_HEIGHT);
   const lowerSnapPoint = LOWER_SNAP_POINT + (isModal ? insets.bottom : 0);
-  // Keep the upper snap point above the lower one, even in a very short window.
+  // Keep the upper snap point above the lower snap point, even in a very short window.
   const snapPoints = [
     lowerSnapPoint,
     Math.max(Math.round(availableHeight * 0.8), lowerSnapPoint + 1),

@@ -98,7 +98,7 @@ describe('without a map', () => {
     await screen.findByText('Area is required');
   });
 
-  test('keeps changes that the server rejects, and calls `onSelect` without an address after a deletion', async () => {
+  test('keeps rejected changes in the form, and calls `onSelect` without an address after a deletion', async () => {
     await shop.setRules({ path: 'delivery_addresses/*', method: 'PUT', status: 422, message: 'Not today.' });
     const { navigator, onSelect } = await renderForm({ address: await fetchAddress(2) });
     enterText('Last Name', 'Chan');
@@ -110,7 +110,7 @@ describe('without a map', () => {
     expect(onSelect.mock.calls).toEqual([[undefined]]);
   });
 
-  test('resubmits a rejected value after another field has changed', async () => {
+  test('lets the customer resubmit a rejected value after changing another field', async () => {
     const form = await renderForm({ address: await fetchAddress(2) });
     enterText('Last Name', 'Chan');
     const errors = { last_name: 'Not with this first name.' };
@@ -168,13 +168,14 @@ describe('without a map', () => {
     await pressButton('Submit');
     await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
     expect((await fetchAddress(2)).streetLine2).toBe('4 Wrong Lane');
-    // The server has the new street, so the address list needs a refresh even if the customer leaves now.
+    // The address list must be refreshed even if the customer leaves now, because the server has saved the
+    // new street.
     expect(onRefresh).toHaveBeenCalledWith({ silent: true });
     enterText('Street', address.streetLine2!);
     expect((await form.submit()).streetLine2).toBe(address.streetLine2);
   });
 
-  test("keeps another device's changes, except to a location that the customer has also edited", async () => {
+  test('merges changes from another device, but replaces the whole location if the customer has edited it', async () => {
     const changeOnOtherDevice = (body: object) =>
       act(() => shop.send('PUT /dev/records/deliveryAddresses/2', { body }));
     const form = await renderForm({ address: await fetchAddress(2) });
@@ -210,7 +211,7 @@ describe('without a map', () => {
     expect(alertFake.alerts).toEqual([]);
   });
 
-  test('shows the server error for the country on the country field', () => {
+  test("assigns the server's error for `country` to the form field `countryCode`", () => {
     const createFailure = (errors: object) => ({
       validationError: { data: { deliveryAddress: { errors } } },
     });
@@ -240,7 +241,7 @@ describe('with a map', () => {
       .mockImplementation(({ text }) => fetchMapsResponse(`places?query=${encodeURIComponent(text)}`));
   });
 
-  test('fills in a new address only from the first device location, and locks only the filled fields', async () => {
+  test('fills in a new address from the first device location only, and locks the filled fields', async () => {
     const form = await renderForm();
     const { onReady, onUserLocation } = await waitForMap();
     act(onReady);

@@ -3,7 +3,7 @@ import type { FieldRecord } from '@/components/forms/field';
 import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import type { Country, DeliveryAddress, Json, User } from '@/core/records';
-import { getAddressValidationSchema, type RuleSet, required } from '@/helpers/validation';
+import { createRequiredRule, getAddressValidationSchema, type RuleSet } from '@/helpers/validation';
 import { AddressService, type AreaNode } from '@/services/address/address-service';
 import { PhoneService } from '@/services/address/phone-service';
 
@@ -39,11 +39,11 @@ export function getInitialAddress(
 }
 
 function getFieldOptions(name: string, values: AddressValues, areaOptions?: AreaOptions) {
-  const lists: Record<string, AreaNode[]> = AddressService.getSelectableAddressFieldOptionLists({
+  const optionLists: Record<string, AreaNode[]> = AddressService.getSelectableAddressFieldOptionLists({
     ...values,
     options: areaOptions,
   });
-  return (lists[`${name}List`] ?? []).map((area) => ({ name: area.name ?? '', value: area.code }));
+  return (optionLists[`${name}List`] ?? []).map((area) => ({ name: area.name ?? '', value: area.code }));
 }
 
 const getSelectFieldNames = (countryCode?: string | null) =>
@@ -56,10 +56,10 @@ const getSelectFieldNames = (countryCode?: string | null) =>
  * first, because the options for the city and district depend on it.
  */
 export function getAreasToClear(values: AddressValues, areaOptions?: AreaOptions): AddressValues {
-  const selectNames = getSelectFieldNames(values.countryCode);
+  const selectFieldNames = getSelectFieldNames(values.countryCode);
   const clearedValues: AddressValues = {};
   for (const name of ['state', 'city', 'district'].filter(
-    (level) => selectNames.includes(level) && values[level],
+    (level) => selectFieldNames.includes(level) && values[level],
   )) {
     const availableOptions = getFieldOptions(name, { ...values, ...clearedValues }, areaOptions);
     if (!availableOptions.some(({ value }) => value === values[name])) clearedValues[name] = '';
@@ -142,10 +142,10 @@ export function getAddressRules(fields: readonly AddressFormField[]): RuleSet {
   });
   for (const field of fields.filter((item) => item.required)) {
     const label = field.label ?? '';
-    const message = () =>
+    const getMessage = () =>
       getFieldText(field.name, 'errors.required', { label }) ||
       t('screens.addressEdit.errors.requiredField', { fieldName: label });
-    rules[field.name] = [...(rules[field.name] ?? []), required(message)];
+    rules[field.name] = [...(rules[field.name] ?? []), createRequiredRule(getMessage)];
   }
   return rules;
 }
@@ -187,22 +187,22 @@ const LOCATION_FIELDS = [
 ] as const;
 
 /**
- * Merges the customer's changes into `serverAddress`, which may contain changes from another device. If any
- * location field has changed, all of them are replaced, so that the result never mixes two locations.
- * `baseVersions` are the original address and those from unconfirmed attempts. A field has changed if it
- * differs from any of them.
+ * Merges the customer's changes into `serverAddress`, which may contain changes from another device. If the
+ * customer has changed any location field, all location fields are replaced, so that the result never mixes
+ * two locations. `baseVersions` are the original address and the versions from unconfirmed attempts. A field
+ * counts as changed if it differs from any of them.
  */
 export function mergeChanges(
   serverAddress: Address,
   editedAddress: AddressInput,
   baseVersions: readonly AddressInput[],
 ): AddressInput {
-  const isChanged = (name: string) =>
+  const hasChanged = (name: string) =>
     baseVersions.some((version: AddressValues) => version[name] !== (editedAddress as AddressValues)[name]);
-  const hasLocationChanged = LOCATION_FIELDS.some(isChanged);
+  const hasLocationChanged = LOCATION_FIELDS.some(hasChanged);
   const isLocationField = (name: string) => LOCATION_FIELDS.some((part) => part === name);
   const changes = Object.entries(editedAddress).filter(([name]) =>
-    isLocationField(name) ? hasLocationChanged : isChanged(name),
+    isLocationField(name) ? hasLocationChanged : hasChanged(name),
   );
   return { ...editedAddress, ...serverAddress, ...Object.fromEntries(changes) };
 }

@@ -34,7 +34,7 @@ interface AddressFormOptions {
 /** Manages the address form, including area options, zip suggestions and addresses from the map. */
 export function useAddressForm({ address, withMap, onSave }: AddressFormOptions) {
   const scope = useRequestScope();
-  // Keep the area values outside the form's own state, because the list of fields depends on them.
+  // Keep the area values outside `useFieldForm`, because its list of fields depends on them.
   const [editedArea, setEditedArea] = useState<AddressValues>({});
   const area: AddressValues = { ...address, ...editedArea };
   const areaRef = useLatest(area);
@@ -101,8 +101,8 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
   }
 
   async function suggestZip({ countryCode, state, city }: AddressValues) {
-    const names = AddressService.getAddressFieldKeysByCountry(countryCode).map(({ name }) => name);
-    if (!names.includes('zip')) return scope.cancel();
+    const fieldNames = AddressService.getAddressFieldKeysByCountry(countryCode).map(({ name }) => name);
+    if (!fieldNames.includes('zip')) return scope.cancel();
     const response = await fetchAddressZip(
       { countryCode, state: state ?? '', city: city ?? '' },
       scope,

@@ -32,14 +32,17 @@ export function useAddressWrites() {
     );
   }
 
-  /** Saves the address. `baseVersions` are the original address and those from unconfirmed attempts. */
+  /**
+   * Creates or updates the address. `baseVersions` are all versions that the server may currently have: the
+   * original address and those from unconfirmed attempts.
+   */
   async function save(address: AddressInput, baseVersions: readonly AddressInput[]) {
     const unconfirmedAddress = unconfirmedAddressRef.current;
     const id =
       address.id ??
       unconfirmedAddress?.id ??
       (unconfirmedAddress && (await findCreatedAddress(unconfirmedAddress))?.id);
-    // Keep the ID, because the update below may change the fields by which the address was found.
+    // Store the ID, because the update below may change the fields that `findCreatedAddress` compares.
     if (unconfirmedAddress) unconfirmedAddressRef.current = { ...unconfirmedAddress, id };
     try {
       if (id) {

@@ -13,7 +13,7 @@ import styles from './styles';
 
 export type AddressFlag = 'isBilling' | 'isPrimary';
 
-/** Props that all rows of the list share. */
+/** Props that have the same value for every row of the list. */
 export interface AddressRowProps {
   selectable: boolean;
   isBillingEnabled: boolean;

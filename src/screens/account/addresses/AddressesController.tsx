@@ -21,8 +21,8 @@ interface AddressesControllerProps {
 }
 
 /**
- * Updates the flag in the store, because the reload may fail. Setting it clears the flag of all other
- * addresses, because there can be only one default address.
+ * Updates the flag of the saved address in the store, because the reload may fail. If the flag is now set,
+ * clears it for all other addresses, because only one address can be the default.
  */
 function updateStoredFlag(flag: AddressFlag, savedAddress: DeliveryAddress) {
   const addresses = stateStore.getState().userProfile.deliveryAddresses.map((address) => {
@@ -63,13 +63,13 @@ export function AddressesController(props: AddressesControllerProps) {
 
   const [onChangeAddress] = useAction(async (flag: AddressFlag, address: DeliveryAddress) => {
     try {
-      // Fetch the address first, because the server accepts only complete addresses and another device may
-      // have changed this one.
+      // Fetch the latest version first. The server accepts only complete addresses, and another device may
+      // have changed this address.
       const { deliveryAddress: currentAddress } = await fetchDeliveryAddress({ id: address.id }, scope);
-      const fields = Object.entries({ ...address, ...currentAddress }).filter(
+      const definedFields = Object.entries({ ...address, ...currentAddress }).filter(
         ([, value]) => value !== null && value !== undefined,
       );
-      const updatedAddress = { ...Object.fromEntries(fields), [flag]: !address[flag] };
+      const updatedAddress = { ...Object.fromEntries(definedFields), [flag]: !address[flag] };
       const { deliveryAddress } = await updateDeliveryAddress({ address: updatedAddress }, scope);
       updateStoredFlag(flag, deliveryAddress);
     } finally {
@@ -78,7 +78,8 @@ export function AddressesController(props: AddressesControllerProps) {
     }
   });
 
-  const openForm = (address?: DeliveryAddress) => navigator.navigate('AddressEdit', { address, onRefresh });
+  const openAddressForm = (address?: DeliveryAddress) =>
+    navigator.navigate('AddressEdit', { address, onRefresh });
 
   // In selection mode, show the add button in the header, because the footer has the Continue button.
   const [addedAddress, setAddedAddress] = useState<DeliveryAddress>();
@@ -87,7 +88,8 @@ export function AddressesController(props: AddressesControllerProps) {
     const addAddress = () => navigator.navigate('AddressEdit', { onSelect: setAddedAddress });
     navigator.setParams({ onAddAddress: hasAddButtonInHeader ? addAddress : undefined });
   }, [navigator, hasAddButtonInHeader]);
-  // Customers add an address here to use it, so select it and go back once the form has closed.
+  // Select a newly added address and go back once the form has closed, because customers add an address here
+  // in order to use it.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (addedAddress && isFocused) selectAndGoBack(addedAddress);
@@ -96,7 +98,7 @@ export function AddressesController(props: AddressesControllerProps) {
   if (list.status === 'failed')
     return <AddressesView status="failed" failure={list.failure} onRetry={list.refresh} />;
   if (!isLoaded) return <AddressesView status="loading" />;
-  const sharedProps = { refreshing, onRefresh: () => onRefresh(), onAddNewAddress: () => openForm() };
+  const sharedProps = { refreshing, onRefresh: () => onRefresh(), onAddNewAddress: () => openAddressForm() };
   if (!addresses.length) return <AddressesView status="empty" {...sharedProps} />;
   return (
     <AddressesView
@@ -108,7 +110,7 @@ export function AddressesController(props: AddressesControllerProps) {
       selectedId={selection?.id}
       isBillingEnabled={AddressService.isBillingAddressEnabled()}
       onSelectItem={setManualSelection}
-      onPressItem={openForm}
+      onPressItem={openAddressForm}
       onChangeAddress={onChangeAddress}
       onContinue={onContinue}
     />

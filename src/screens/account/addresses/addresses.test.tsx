@@ -46,7 +46,7 @@ test.each([
   );
 });
 
-test('keeps changes from another device when the default address changes', async () => {
+test('keeps changes from another device when the customer sets a new default address', async () => {
   await renderScreen('AddressesHome');
   const [, secondCheckbox] = await screen.findAllByRole('checkbox', { name: 'Deliver here by default' });
   await act(() => shop.send('PUT /dev/records/deliveryAddresses/2', { body: { streetLine1: 'Flat 1' } }));
@@ -73,7 +73,7 @@ test('returns the selected address even if its page has not loaded', async () =>
   expect([getStoredAddresses().length, onSelect.mock.calls]).toEqual([10, [[{ id: 12 }]]]);
 });
 
-test('clears the selection if its address was deleted, and selects the only remaining address', async () => {
+test('clears the selection if its address was deleted, and selects the last remaining address', async () => {
   const onSelect = jest.fn();
   const { navigator } = await renderScreen('AddressesHome', {
     selectable: true,

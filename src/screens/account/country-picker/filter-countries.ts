@@ -1,8 +1,8 @@
 import type { Country } from '@/core/records';
 
 /**
- * Returns the countries that match the keywords. Without keywords, returns the preferred countries, or all if
- * none are preferred.
+ * Returns the countries that match the keywords. Without keywords, returns the preferred countries, or all
+ * countries if none are preferred.
  */
 export function filterCountries(countries: Country[], keywords: string): Country[] {
   const searchText = keywords.trim().toUpperCase();

@@ -12,7 +12,7 @@ import { assertSignedIn } from '@/services/account/member';
 import { signOut } from '@/services/account/user-actions';
 import { DeleteUserAccountView } from './DeleteUserAccountView';
 
-const texts = getFieldTexts('deleteUserAccount');
+const fieldTexts = getFieldTexts('deleteUserAccount');
 
 export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator();
@@ -20,8 +20,8 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const fields = [
     { name: 'dataDeletion', type: 'checkbox' },
     { name: 'ordersHandling', type: 'checkbox' },
-    { name: 'reason', type: 'textarea', numberOfLine: 4, placeholder: texts.placeholder('reason') },
-  ].map((field) => ({ ...field, label: texts.label(field.name), required: true }));
+    { name: 'reason', type: 'textarea', numberOfLine: 4, placeholder: fieldTexts.placeholder('reason') },
+  ].map((field) => ({ ...field, label: fieldTexts.label(field.name), required: true }));
 
   const deleteAccount = useRecoverableWrite<Partial<User>, unknown>(
     ({ id }) => deleteUser({ id }),
@@ -33,7 +33,7 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
 
   const form = useFieldForm({
     fields,
-    rules: () => createUserRules(fields, texts),
+    rules: () => createUserRules(fields, fieldTexts),
     // Don't pass a request scope: sign the customer out even if the screen closes during the deletion.
     async onSubmit({ reason }) {
       Keyboard.dismiss();

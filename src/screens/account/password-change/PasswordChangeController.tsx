@@ -10,29 +10,30 @@ import type { User } from '@/core/records';
 import { saveUser } from '@/services/account/member';
 import { PasswordChangeView } from './PasswordChangeView';
 
-const texts = getFieldTexts('passwordChange');
+const fieldTexts = getFieldTexts('passwordChange');
 
 export function PasswordChangeController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator<'PasswordChange'>();
   const scope = useRequestScope();
-  // Keep the initial value. Otherwise, the current password field appears once a first password is saved.
+  // Keep the initial value. Otherwise, saving a first password would add the current password field to the
+  // form.
   const [passwordSetByUser] = useState(user.passwordSetByUser === true);
   const fields = [...(passwordSetByUser ? ['currentPassword'] : []), 'password', 'passwordConfirmation'].map(
     (name) => ({
       name,
       type: name === 'currentPassword' ? 'password' : 'newPassword',
-      label: texts.label(name),
+      label: fieldTexts.label(name),
       required: true,
     }),
   );
   const sendPassword = (values: FormValues) => saveUser({ id: user.id, ...values }, scope);
-  // If the unconfirmed change succeeded, its new password is now the current password.
+  // If the unconfirmed change has succeeded, send its password as the current password on retry.
   const savePassword = useRecoverableWrite(sendPassword, ({ unconfirmedInput, input }) =>
     sendPassword({ ...input, currentPassword: unconfirmedInput.password }),
   );
   const form = useFieldForm({
     fields,
-    rules: () => createUserRules(fields, texts),
+    rules: () => createUserRules(fields, fieldTexts),
     record: 'user',
     async onSubmit(values) {
       Keyboard.dismiss();

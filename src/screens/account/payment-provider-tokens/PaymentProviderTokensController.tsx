@@ -14,7 +14,7 @@ export function PaymentProviderTokensController() {
   );
   const [removeAndRevalidate, isRemoving] = useRecordAction(async (card: PaymentProviderToken) => {
     await removeCard(card);
-    // Remove the card from the list now, because the reload may fail.
+    // Remove the card from the list immediately, because the reload may fail.
     cardsRequest.setData((tokens) => tokens.filter(({ id }) => id !== card.id));
     void cardsRequest.revalidate();
   }, cardsRequest.revalidate);

@@ -1,11 +1,11 @@
 import {
-  createSharedField,
   createVerificationFields,
   type FieldEntry,
   type FormValues,
   formatPhone,
+  formatRecipient,
   getFieldEntries,
-  getRecipient,
+  getSharedFieldProps,
   splitMetaFields,
   type UserField,
 } from '@/components/forms/user-form/user-fields';
@@ -33,14 +33,17 @@ export const texts = getFieldTexts('profileEdit');
 
 /** Returns the customer's stored values, keyed by form field name. */
 function getStoredValues(profile: Partial<User>): FormValues {
-  const meta = Object.entries(profile.meta ?? {}).map(([key, value]) => [`meta${pascalCase(key)}`, value]);
-  const allValues: FormValues = { ...profile, ...Object.fromEntries(meta) };
+  const metaEntries = Object.entries(profile.meta ?? {}).map(([key, value]) => [
+    `meta${pascalCase(key)}`,
+    value,
+  ]);
+  const allValues: FormValues = { ...profile, ...Object.fromEntries(metaEntries) };
   return Object.fromEntries(SUPPORTED_FIELDS.map((name) => [name, allValues[name]]));
 }
 
 function isRequiredForRegistration(name: string) {
-  const approaches = AccountService.getSupportedRegisterApproaches();
-  return approaches.length > 0 && approaches.every(({ inputType }) => inputType === name);
+  const registrationMethods = AccountService.getSupportedRegisterApproaches();
+  return registrationMethods.length > 0 && registrationMethods.every(({ inputType }) => inputType === name);
 }
 
 function createFields(name: string, entry: FieldEntry, value: Json): UserField[] {
@@ -56,7 +59,7 @@ function createFields(name: string, entry: FieldEntry, value: Json): UserField[]
       name === 'dateOfBirth' &&
       Boolean(value) &&
       SystemSettingService.get('account.enable_birthday_edit') === false,
-    ...createSharedField(name, entry, texts),
+    ...getSharedFieldProps(name, entry, texts),
   };
   const requiresEmailCode = SystemSettingService.get('account.email_token.required_for_email_update', false);
   return name === 'phone' || (name === 'email' && requiresEmailCode)
@@ -85,7 +88,7 @@ export function resetFields(profile: Partial<User>, metaDefinitions: readonly Me
  */
 function toRequestValue({ type }: UserField, value: Json) {
   if (type === 'phone') return formatPhone(value, ' ');
-  if (type === 'email') return getRecipient(value);
+  if (type === 'email') return formatRecipient(value);
   return value || (type === 'checkbox' ? false : '');
 }
 

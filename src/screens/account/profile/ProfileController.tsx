@@ -25,12 +25,12 @@ interface ProfileControllerProps {
 export function ProfileController({ user, loyaltyInformation, districtDefinition }: ProfileControllerProps) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
-  // Loads the district names in case the Redux store has none. The rows render without waiting for them.
+  // Load the district names in the background, in case the Redux store has none.
   const metaDefinitionsRequest = useRequest((scope) =>
     fetchMetaDefinitions({ metaModelNames: ['user'] }, scope),
   );
 
-  function showDisconnectDisallowedDialog() {
+  function showCannotDisconnectDialog() {
     const keyPrefix = 'screens.profile.modalDialog.disconnectSocialLoginDisallowed';
     navigator.navigate('ModalDialog', {
       title: t(`${keyPrefix}.title`),
@@ -43,11 +43,11 @@ export function ProfileController({ user, loyaltyInformation, districtDefinition
     const wasConnected = isProviderConnected(user, provider);
     if (!wasConnected) await SocialLoginService.logInWith(provider);
     else if (canDisconnectProvider(user)) await deleteUserSocialMedia(provider);
-    else return showDisconnectDisallowedDialog();
+    else return showCannotDisconnectDialog();
     const updatedUser = await fetchMember(user.id ?? null).catch((failure) => {
       logger.warn('fetchUserError', failure);
-      // The account was connected or disconnected even though reloading the customer failed, so update the
-      // switch.
+      // Update the switch even if reloading the customer fails, because the server has already connected or
+      // disconnected the account.
       const otherProviders = (user.connectedSocialLoginProviders ?? []).filter((item) => item !== provider);
       return (
         failure && {

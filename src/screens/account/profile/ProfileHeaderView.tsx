@@ -11,7 +11,7 @@ import profileStyles from './styles';
 export interface ProfileHeaderViewProps {
   user: Partial<User>;
   customerRank?: CustomerRank | null;
-  /** Opens the profile picture in full size. Undefined if the customer has none. */
+  /** Opens the profile picture in full size. Undefined if the customer has no profile picture. */
   onPressAvatar?: () => void;
   /** Undefined if the shop doesn't let customers edit their profile. */
   onPressEdit?: () => void;

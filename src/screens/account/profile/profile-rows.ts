@@ -14,7 +14,7 @@ export type ProfileRow = { id: string; section: string } & (
   | { componentName: 'AddressItem'; address?: DeliveryAddress }
 );
 
-const MISSING_VALUE = '---';
+const VALUE_PLACEHOLDER = '---';
 const DETAIL_KEY_PREFIX = 'screens.profile.profileHeader';
 const LINK_KEY_PREFIX = 'screens.profile.navItem';
 
@@ -40,7 +40,9 @@ function getDetailRows(user: Partial<User>): ProfileRow[] {
       value,
     }) as const;
   const translateValue = (keyPrefix: string, value?: string | null) =>
-    value && value !== 'unspecified' ? t(`${keyPrefix}.${value}`, { defaultValue: value }) : MISSING_VALUE;
+    value && value !== 'unspecified'
+      ? t(`${keyPrefix}.${value}`, { defaultValue: value })
+      : VALUE_PLACEHOLDER;
   return [
     'salutation' in registrationFields &&
       createRow(
@@ -48,15 +50,15 @@ function getDetailRows(user: Partial<User>): ProfileRow[] {
         'salutation',
         translateValue(`${DETAIL_KEY_PREFIX}.salutation.values`, salutation),
       ),
-    createRow('date_of_birth', 'dateOfBirth', dateOfBirth ? formatBirthday(dateOfBirth) : MISSING_VALUE),
+    createRow('date_of_birth', 'dateOfBirth', dateOfBirth ? formatBirthday(dateOfBirth) : VALUE_PLACEHOLDER),
     'gender' in registrationFields &&
       createRow('gender', 'gender', translateValue('screens.profileEdit.formField.gender.options', gender)),
     createRow(
       'phone',
       'phone',
-      user.phoneData?.formatted || (user.phone === undefined ? MISSING_VALUE : user.phone),
+      user.phoneData?.formatted || (user.phone === undefined ? VALUE_PLACEHOLDER : user.phone),
     ),
-    createRow('email', 'email', email || MISSING_VALUE),
+    createRow('email', 'email', email || VALUE_PLACEHOLDER),
   ].filter((row) => row !== false);
 }
 
@@ -73,9 +75,8 @@ function getLinkRows(user: Partial<User>, districtDefinition?: MetaDefinition): 
   );
   const languageName =
     user.locale && t(`helpers.availableLocales.${user.locale}`, { defaultValue: user.locale });
-  const signInApproaches = SystemSettingService.get('account.login.mobile.supported_codes', []);
-  const supportsPasswords =
-    signInApproaches.includes('email') || signInApproaches.includes('phone_password_v2');
+  const signInMethods = SystemSettingService.get('account.login.mobile.supported_codes', []);
+  const supportsPasswords = signInMethods.includes('email') || signInMethods.includes('phone_password_v2');
   const supportsReferralCodes = SystemSettingService.getThemeConfig(
     'screens.profile.enableApplyReferralCode',
     false,

@@ -19,7 +19,7 @@ import { PushNotificationManager } from '@/services/system/push-notification-man
 import { getInfoRows, type StoredState } from './info-rows';
 import { SettingsView } from './SettingsView';
 
-/** Milliseconds to wait for the push token, which never arrives on an iPhone without a connection. */
+/** Milliseconds to wait for the push token, which iPhones never receive while they are offline. */
 const PUSH_TOKEN_TIMEOUT = 3000;
 
 async function loadDeviceIdentifiers() {

@@ -12,7 +12,7 @@ export function getSectionTitle({ name }: Brand): string {
   return isAscii(firstCharacter) && !isNumeric ? firstCharacter.toUpperCase() : '#';
 }
 
-/** Groups brands by initial, in the order sent by the server. Leaves out brands without a name. */
+/** Groups brands by initial, in the order sent by the server. Omits brands without a name. */
 export const getBrandSections = (brands: readonly Brand[]): Section<Brand>[] =>
   convertItemsToSectionList({ items: brands, sectionTitle: getSectionTitle }).map((section) => ({
     ...section,

@@ -12,13 +12,13 @@ interface DeckButtonProps {
   fill?: ReactNode;
 }
 
-interface ButtonVariant {
+interface DeckButtonVariant {
   name: 'undo' | 'dislike' | 'like' | 'buy';
   icon: IconProps['name'];
   style: StyleProp<ViewStyle>;
 }
 
-const DeckButton = ({ name, icon, style, onPress, disabled, fill }: DeckButtonProps & ButtonVariant) => (
+const DeckButton = ({ name, icon, style, onPress, disabled, fill }: DeckButtonProps & DeckButtonVariant) => (
   <PressableView
     role="button"
     aria-label={t(`screens.discover.button.${name}`)}

@@ -17,7 +17,7 @@ export interface FavouritesViewProps {
   onEmptyScreenDonePress: () => void;
 }
 
-const COLUMNS = 2;
+const COLUMN_COUNT = 2;
 
 export function FavouritesView({ list, onPressItem, onEmptyScreenDonePress }: FavouritesViewProps) {
   if (list.status === 'loading') return <LoadingView />;
@@ -43,16 +43,16 @@ export function FavouritesView({ list, onPressItem, onEmptyScreenDonePress }: Fa
       <List
         {...refreshProps}
         data={list.items}
-        numColumns={COLUMNS}
+        numColumns={COLUMN_COUNT}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item: { favourable, liked } }) => (
-          <View style={productGridStyles(COLUMNS).cell}>
+          <View style={productGridStyles(COLUMN_COUNT).cell}>
             {favourable && (
               <FavouritesItemView colorOption={favourable} liked={liked === true} onPress={onPressItem} />
             )}
           </View>
         )}
-        contentContainerStyle={{ ...productGridStyles(COLUMNS).list, ...styles().grid }}
+        contentContainerStyle={{ ...productGridStyles(COLUMN_COUNT).list, ...styles().grid }}
         onEndReached={list.onEndReached}
         onEndReachedThreshold={1}
         ListFooterComponent={<PagedListFooter list={list} />}

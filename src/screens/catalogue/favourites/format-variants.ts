@@ -2,7 +2,8 @@ import { t } from '@/core/locale';
 import type { ColorOption } from '@/core/records';
 
 /**
- * Formats a favourite's size and colour, for example "Size: M / Navy". Omits those that the product hides.
+ * Formats a favourite's size and colour, for example "Size: M / Navy". Omits the size or colour if the
+ * product hides it.
  */
 export function formatVariants({ name, skus, product }: ColorOption) {
   const variants = [

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
 import { ProductAddonsController } from './addons/ProductAddonsController';
-import { renderContent } from './page-sections';
+import { renderSection } from './page-sections';
 import { getPageSections } from './page-values';
 import { AddToCartBlock } from './purchase/AddToCartBlock';
 import { LoadFailure, StickyLoadFailure } from './purchase/LoadFailure';
@@ -13,7 +13,7 @@ import type { ProductPageProps } from './view-props';
 
 interface ProductDetailBodyProps {
   page: ProductPageProps;
-  /** Lets the quick-add sheet adapt its height to the content. */
+  /** Called when the content size changes, so that the quick-add sheet can adapt its height. */
   onContentSizeChange?: (width: number, height: number) => void;
   onFooterLayout?: (event: LayoutChangeEvent) => void;
 }
@@ -21,9 +21,9 @@ interface ProductDetailBodyProps {
 export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }: ProductDetailBodyProps) {
   const { header, footer } = getPageSections(page);
   const renderSections = (names: readonly string[]) =>
-    names.map((name) => <Fragment key={name}>{renderContent(name, page)}</Fragment>);
+    names.map((name) => <Fragment key={name}>{renderSection(name, page)}</Fragment>);
   const hasActionButton = Boolean(page.failure) || !page.orderMethod.pdpHideAddToCartButton;
-  const isSticky = isFooterSticky();
+  const hasStickyFooter = isFooterSticky();
   const [InlineActionButton, StickyActionButton] = page.failure
     ? [LoadFailure, StickyLoadFailure]
     : [AddToCartBlock, StickyFooter];
@@ -52,13 +52,13 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
         header={<View style={productDetailStyles().header}>{renderSections(header)}</View>}
         footer={
           <>
-            {hasActionButton && !isSticky && <InlineActionButton page={page} />}
-            {/* Wait for the product. These sections start off screen and would delay the visible ones. */}
+            {hasActionButton && !hasStickyFooter && <InlineActionButton page={page} />}
+            {/* Render these off-screen sections after loading, to avoid delaying the visible ones. */}
             {!page.loadings.includes('init') && renderSections(footer)}
           </>
         }
       />
-      {hasActionButton && isSticky && <StickyActionButton page={page} onLayout={onFooterLayout} />}
+      {hasActionButton && hasStickyFooter && <StickyActionButton page={page} onLayout={onFooterLayout} />}
     </KeyboardAwareView>
   );
 }

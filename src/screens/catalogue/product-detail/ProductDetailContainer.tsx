@@ -13,7 +13,7 @@ export function ProductDetailContainer() {
   const customerRankCode = useCustomerRankCode();
   return (
     <ProductDetailController
-      // Remount the open page if a link changes its product or colour.
+      // Use the product and colour as the key, so that the page remounts if a link changes them.
       key={`${params.productId} ${params.colorOptionId}`}
       params={params}
       orderMethod={orderMethod}

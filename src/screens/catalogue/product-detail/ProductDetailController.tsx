@@ -77,7 +77,7 @@ export function ProductDetailController({
     hideAddons,
   });
   const { product, productAddons, skuStore, siblingsSkuIds } = productState;
-  // A link provides only the product ID, so there is nothing to render until the product has loaded.
+  // A link contains only the product ID, so the title is missing until the product has loaded.
   const hasProductDetails = product.title !== undefined;
   usePageTitle(hasProductDetails ? getSingleLineTitle(product.title) : undefined, true);
   const relatedProducts = useRelatedProducts(product, !loadingSteps.includes('init'));
@@ -143,20 +143,20 @@ export function ProductDetailController({
     ...(pageCart.isPending ? ['cart' as const] : []),
     ...(isAdding ? ['addToCart' as const] : []),
   ];
-  const isIdle = loadings.length === 0;
+  const hasFinishedLoading = loadings.length === 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: send one event per SKU, not per reload
   useEffect(() => {
-    if (isIdle && product.id && selectedSku) {
+    if (hasFinishedLoading && product.id && selectedSku) {
       AnalyticsService.trackProductView({ product, sku: selectedSku, ...params.trackingData });
     }
-  }, [isIdle, product.id, selectedSku?.id]);
+  }, [hasFinishedLoading, product.id, selectedSku?.id]);
 
   const share = useShare();
   const onShareRef = useLatest(() => {
     if (hasProductDetails) void share(buildShareContent(product));
   });
-  // Wait until the page has opened. Setting a route parameter re-renders every navigator, which would slow
-  // down the transition.
+  // Set the share handler only after the page has opened. Changing a route parameter re-renders every
+  // navigator, which would slow down the transition.
   useEffect(
     () => runWhenIdle(() => navigator.setParams({ onShare: () => onShareRef.current() })),
     [navigator],

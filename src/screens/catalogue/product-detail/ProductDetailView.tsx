@@ -7,7 +7,7 @@ import { ProductDetailBody } from './ProductDetailBody';
 import { QuickAddBody } from './QuickAddBody';
 import type { ProductDetailViewProps } from './view-props';
 
-function Content(props: ProductDetailViewProps) {
+function ProductDetailContent(props: ProductDetailViewProps) {
   switch (props.status) {
     case 'loading':
       return <LoadingView />;
@@ -26,7 +26,7 @@ function Content(props: ProductDetailViewProps) {
 
 /** Renders the product page full screen or in the quick-add sheet. */
 export function ProductDetailView(props: ProductDetailViewProps) {
-  if (props.displayMode === 'default') return <Content {...props} />;
+  if (props.displayMode === 'default') return <ProductDetailContent {...props} />;
   return (
     <BottomSheet
       avoidKeyboard
@@ -34,7 +34,7 @@ export function ProductDetailView(props: ProductDetailViewProps) {
       onRequestClose={props.onBottomSheetClose}
       onHidden={props.onBottomSheetHidden}
     >
-      <Content {...props} />
+      <ProductDetailContent {...props} />
     </BottomSheet>
   );
 }

@@ -4,7 +4,7 @@ import { ScreenHeight } from '@/theme';
 import { ProductDetailBody } from './ProductDetailBody';
 import type { ProductPageProps } from './view-props';
 
-/** Creates a state updater that ignores small height changes, which are only rounding differences. */
+/** Creates a state updater that ignores small height changes, which are caused by rounding. */
 const createHeightUpdater = (tolerance: number, measuredHeight: number) => (previousHeight: number) =>
   Math.abs(measuredHeight - previousHeight) > tolerance ? Math.ceil(measuredHeight) : previousHeight;
 
@@ -15,9 +15,9 @@ export function QuickAddBody({ page }: { page: ProductPageProps }) {
   const [footerHeight, setFooterHeight] = useState(0);
   const targetHeight = Math.min(contentHeight + footerHeight, maxHeight);
 
-  const height = useRef(new Animated.Value(maxHeight)).current;
+  const animatedHeight = useRef(new Animated.Value(maxHeight)).current;
   useEffect(() => {
-    const animation = Animated.timing(height, {
+    const animation = Animated.timing(animatedHeight, {
       toValue: targetHeight,
       duration: 500,
       easing: Easing.inOut(Easing.ease),
@@ -25,10 +25,10 @@ export function QuickAddBody({ page }: { page: ProductPageProps }) {
     });
     animation.start();
     return () => animation.stop();
-  }, [height, targetHeight]);
+  }, [animatedHeight, targetHeight]);
 
   return (
-    <Animated.View style={{ height, flexShrink: 1 }}>
+    <Animated.View style={{ height: animatedHeight, flexShrink: 1 }}>
       <ProductDetailBody
         page={page}
         onContentSizeChange={(_, measuredHeight) => setContentHeight(createHeightUpdater(10, measuredHeight))}

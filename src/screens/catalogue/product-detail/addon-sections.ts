@@ -22,8 +22,8 @@ export function getProductAddonById(
 }
 
 /**
- * Returns how many add-on sections the product has or, if it has none, how many siblings. Ignores siblings
- * while the customer edits a cart line, because the line can't change to another product.
+ * Returns the number of add-on sections or, if the product has none, the number of its siblings. Siblings
+ * don't count while the customer edits a cart line, because the line can't change to another product.
  */
 export function countSections(
   product: Partial<Product>,

@@ -4,15 +4,15 @@ import { uuid } from '@/platform/random';
 export interface AddonValueEntry {
   /** ID of the section, or null for the section with the product's siblings. */
   productAddonId: number | null;
-  /** UUID of the main line. For a nested add-on, the UUID of the add-on unit that it belongs to. */
+  /** UUID of the parent: the main line or, for a nested add-on, the add-on unit that it belongs to. */
   parentIdentifierUuid: string;
   addonId?: number | null;
   skuId: number;
   skuCode?: string | null;
   title?: string | null;
   /**
-   * 0 if the customer has deselected the SKU. The entry is kept, so that selecting the SKU again restores its
-   * nested add-ons.
+   * 0 if the customer has deselected the SKU. The entry stays in the list, so that selecting the SKU again
+   * restores its nested add-ons.
    */
   quantity: number;
   /** One UUID per unit. */

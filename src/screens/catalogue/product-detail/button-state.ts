@@ -5,12 +5,12 @@ import { parseStockLevel } from '@/helpers/stock';
 export interface ButtonInputs {
   /** The SKU that the button adds to the cart. Its ID is missing if the SKU is no longer sold. */
   sku?: Partial<Sku> | null;
-  /** Provides the price if the SKU has none. */
+  /** The product, whose price is used if the SKU has none. */
   product?: Pick<Product, 'sellPrice'>;
   availableQuantity: number;
   quantity: number;
   isLoading: boolean;
-  /** Names of the checks that the SKU fails. */
+  /** Names of the checks that the SKU fails, such as "storeOpeningHours". */
   selectedSkuInvalidKeys: readonly string[];
   isAddonsValid: boolean;
   isSizeSelected: boolean;

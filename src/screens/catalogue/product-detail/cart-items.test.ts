@@ -1,7 +1,7 @@
 import type { AddonValueEntry } from './addon-value';
 import { buildCartItems, type ProductSelection } from './cart-items';
 
-const createEntry = (
+const createAddonEntry = (
   skuId: number,
   parent: string,
   uuids: string[],
@@ -49,10 +49,14 @@ const editedLine = {
   identifierUuid: 'o',
   parentIdentifierUuid: null,
 };
-const tea = createEntry(2, 'main', ['tea']);
-const twoTeas = createEntry(2, 'main', ['tea', 'tea 2']);
-const sugar = createEntry(3, 'tea 2', ['sugar'], { productAddonId: 8 });
-const sibling = createEntry(4, 'main', ['sibling'], { productAddonId: null, addonId: 101, title: 'Soup' });
+const tea = createAddonEntry(2, 'main', ['tea']);
+const twoTeas = createAddonEntry(2, 'main', ['tea', 'tea 2']);
+const sugar = createAddonEntry(3, 'tea 2', ['sugar'], { productAddonId: 8 });
+const sibling = createAddonEntry(4, 'main', ['sibling'], {
+  productAddonId: null,
+  addonId: 101,
+  title: 'Soup',
+});
 
 test.each<[string, Partial<ProductSelection>, string]>([
   ['returns one item for a product without add-ons', { quantity: 3, hasSections: false }, '1x3'],
@@ -75,7 +79,7 @@ test.each<[string, Partial<ProductSelection>, string]>([
   ],
   [
     'replaces the product with the selected sibling',
-    { addons: [sibling, createEntry(5, 'sibling', ['x'])] },
+    { addons: [sibling, createAddonEntry(5, 'sibling', ['x'])] },
     '4x1 5x1 of 4',
   ],
   ['removes the edited line before adding the new one', { editedLine, addons: [tea] }, '1x0 | 1x1 2x1 of 1'],

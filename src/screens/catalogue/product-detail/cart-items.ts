@@ -41,7 +41,7 @@ function assignNewUuids(lines: readonly ItemFields[]): NewCartItem[] {
 }
 
 /** Creates an item with quantity 0, which removes the edited line from the cart. */
-const createRemoval = ({
+const createRemovalItem = ({
   sku,
   skuId,
   groupUuid,
@@ -69,12 +69,12 @@ export function buildCartItems(selection: ProductSelection): NewCartItem[] {
     addonId: product.id,
     title: product.title,
   };
-  // Without a SKU, no new line can replace the edited line, so don't remove it.
+  // Without a SKU, no new line can replace the edited line, so return no items and keep the edited line.
   const { skuId } = mainItem;
   if (typeof skuId !== 'number') return [];
 
   const identifierUuid = identifierUuids[0] ?? mainIdentifierUuid;
-  const units = getSelectedUnits(addons, identifierUuid).filter(
+  const addonUnits = getSelectedUnits(addons, identifierUuid).filter(
     ({ productAddonId }) => productAddonId !== null,
   );
   const isSimpleProduct = multipleQuantity && !hasSections;
@@ -88,10 +88,10 @@ export function buildCartItems(selection: ProductSelection): NewCartItem[] {
         parentIdentifierUuid: null,
         quantity: count,
       },
-      ...units,
+      ...addonUnits,
     ]);
   return [
-    ...(editedLine ? [createRemoval(editedLine)] : []),
+    ...(editedLine ? [createRemovalItem(editedLine)] : []),
     ...(multipleQuantity
       ? createGroup(quantity)
       : Array.from({ length: quantity }, () => createGroup(1)).flat()),

@@ -32,7 +32,7 @@ export function getVisibleSections(sequence: readonly string[], content: PageCon
   const hasOnlySoldOutLabel = isSoldOut && content.soldOutLabelOverrideAllExistingLabels;
   const hasLabels = (position: string) =>
     activeLabels.some(({ frontendPosition }) => frontendPosition === position);
-  const isEmpty: Record<string, boolean> = {
+  const isEmptyBySection: Record<string, boolean> = {
     customLabels: !isSoldOut && !hasLabels('1'),
     customLabelsPosition2: hasOnlySoldOutLabel || !hasLabels('2'),
     variants: !!product.colorOptionVariantType?.hideVariant && !!product.sizeOptionVariantType?.hideVariant,
@@ -41,7 +41,7 @@ export function getVisibleSections(sequence: readonly string[], content: PageCon
     rating: hideReviews,
     reviews: hideReviews,
   };
-  const visibleSections = sequence.filter((name) => !isEmpty[name]);
+  const visibleSections = sequence.filter((name) => !isEmptyBySection[name]);
   const addonsIndex = visibleSections.indexOf('addons');
   return addonsIndex < 0
     ? { header: visibleSections, footer: [] }

@@ -10,7 +10,7 @@ const mainDishes: ProductAddon = {
   ],
 };
 
-test('merges equal add-ons when restoring the selection of an edited line', () => {
+test('merges identical add-ons when restoring the selection of an edited line', () => {
   const addon = { quantity: 1, parentIdentifierUuid: 'm', groupUuid: 'g', isMainProperty: false };
   const cart = {
     cartLineProperties: [
@@ -42,11 +42,11 @@ test('finds the main line of a dine-in item even if its add-on comes first', () 
   expect(findMainLine(cartLineProperties ?? [])?.identifierUuid).toBe('m');
 });
 
-test('includes the SKU IDs of nested add-on sections', () => {
+test('returns the SKU IDs of add-on sections and their nested sections', () => {
   expect(getNestedAddonSkuIds([mainDishes])).toEqual([4, 5]);
 });
 
-test('sorts siblings by display sequence, or by the order of their codes if a sequence is missing', () => {
+test('sorts siblings by display sequence, or as listed in the product if a sequence is missing', () => {
   const createSiblingSku = (id: number, code: string, siblingsDisplaySequence: number | null): Sku => ({
     id,
     product: { id: id * 10, code, meta: { siblingsDisplaySequence } },

@@ -27,7 +27,7 @@ export const findMainLine = (lines: readonly CartOrBasketLine[]) =>
   lines.find(({ isMainProperty }) => isMainProperty) ??
   lines.find(({ parentIdentifierUuid }) => parentIdentifierUuid === null);
 
-/** Restores the add-on selection from the lines of an edited product. */
+/** Restores the add-on selection from the cart lines of the product that the customer is editing. */
 export function restoreAddons(
   lines: readonly CartOrBasketLine[],
   sections: readonly ProductAddon[],

@@ -9,9 +9,9 @@ export function getFailedChecks(
   orderMethod: OrderMethod,
   storeMenuCodes: readonly string[],
 ) {
-  const exclusions =
+  const excludedChecks =
     SystemSettingService.getThemeConfig('screens.productDetail.skuCheckExclusions') ??
     orderMethod.pdpSkuCheckExclusions;
-  const checks = validateSku({ sku, storeMenuCodes, exclusions });
-  return Object.keys(checks).filter((name) => !checks[name]);
+  const checkResults = validateSku({ sku, storeMenuCodes, exclusions: excludedChecks });
+  return Object.keys(checkResults).filter((name) => !checkResults[name]);
 }

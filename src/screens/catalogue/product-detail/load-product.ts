@@ -32,7 +32,7 @@ export interface LoadProductOptions {
   hideAddons: boolean;
 }
 
-const SKU_GROUPS = ['price', 'color_option', 'size_option'];
+const SKU_INCLUDE_GROUPS = ['price', 'color_option', 'size_option'];
 
 /**
  * Loads a product in steps and passes each result to `onUpdate`. If `onUpdate` returns false, cancels the
@@ -76,7 +76,7 @@ export async function loadProduct(
   const productSkuIds = product.skus?.map((sku) => sku.id) ?? (routeSku.id ? [routeSku.id] : []);
   const skuIds = [...new Set([...productSkuIds, ...getNestedAddonSkuIds(productAddons)])];
   const skusResponse = skuIds.length
-    ? await catchFailure(fetchSkusByIdAll({ id: skuIds, includeGroups: SKU_GROUPS }, scope))
+    ? await catchFailure(fetchSkusByIdAll({ id: skuIds, includeGroups: SKU_INCLUDE_GROUPS }, scope))
     : undefined;
   onUpdate({ ...(skusResponse && { skuStore: skusResponse.skus }), loadingSteps: [], failure });
 }

@@ -29,24 +29,26 @@ interface SectionProps {
   page: ProductPageProps;
 }
 
-function Images({ page }: SectionProps) {
+function ProductImages({ page }: SectionProps) {
   const { selectedColor, selectedColorId, selectedSku } = page;
   const images = useMemo(() => toGalleryImages(selectedColor), [selectedColor]);
-  const isHidden =
+  const isGalleryHidden =
     !images.length &&
     SystemSettingService.getThemeConfig('screens.productDetail.galleryNoImageApproach') === 'hidden';
-  const liked = (findCurrentSku(page) ?? selectedSku)?.colorOption?.favourite?.liked === true;
+  const isFavourite = (findCurrentSku(page) ?? selectedSku)?.colorOption?.favourite?.liked === true;
   return (
     <View style={getPageSections(page).header[0] !== 'images' && productDetailStyles().imagesBelowContent}>
-      {!isHidden && (
+      {!isGalleryHidden && (
         <ProductImageView images={images} ratio={page.imageRatio} onImagePress={page.onCarouselPress} />
       )}
       {areFavouritesEnabled() && selectedColorId !== undefined && (
         <ConnectedFavouriteButton
           id={selectedColorId}
-          favourited={liked}
+          favourited={isFavourite}
           style={
-            isHidden ? productDetailStyles().favouriteBtnWithoutImage : productDetailStyles().favouriteBtn
+            isGalleryHidden
+              ? productDetailStyles().favouriteBtnWithoutImage
+              : productDetailStyles().favouriteBtn
           }
         />
       )}
@@ -54,7 +56,7 @@ function Images({ page }: SectionProps) {
   );
 }
 
-function Labels({ page, position }: SectionProps & { position: string }) {
+function ProductLabels({ page, position }: SectionProps & { position: string }) {
   return (
     <View style={productDetailStyles().contentRow}>
       <CustomLabel
@@ -70,18 +72,18 @@ function Labels({ page, position }: SectionProps & { position: string }) {
   );
 }
 
-function Price({ page }: SectionProps) {
+function ProductPrice({ page }: SectionProps) {
   const { skuStore, siblingsSkuIds, selectedSku, loadings } = page;
-  const siblings = skuStore.filter(({ id }) => siblingsSkuIds.includes(id));
+  const siblingSkus = skuStore.filter(({ id }) => siblingsSkuIds.includes(id));
   const currentSku = findCurrentSku(page);
-  const isLoading = loadings.includes('noCache');
+  const isPriceLoading = loadings.includes('noCache');
   // Hide a price that failed to load, instead of showing a dash.
-  if (!isLoading && !currentSku && !isAmount(selectedSku?.sellPrice)) return null;
+  if (!isPriceLoading && !currentSku && !isAmount(selectedSku?.sellPrice)) return null;
   return (
     <View style={[productDetailStyles().contentRow, productDetailStyles().priceContainer]}>
       <ProductPriceView
-        loading={isLoading}
-        skus={siblings.length ? siblings : currentSku ? [currentSku] : []}
+        loading={isPriceLoading}
+        skus={siblingSkus.length ? siblingSkus : currentSku ? [currentSku] : []}
         sellPrice={selectedSku?.sellPrice}
         originalPrice={selectedSku?.originalPrice}
         sellLoyaltyPoints={selectedSku?.sellLoyaltyPoints}
@@ -105,9 +107,9 @@ function CuratedContent() {
 
 /** Render functions for the page sections, keyed by their names in the theme's content sequence. */
 const sectionRenderers: Record<string, (page: ProductPageProps) => React.ReactNode> = {
-  images: (page) => <Images page={page} />,
-  customLabels: (page) => <Labels page={page} position="1" />,
-  customLabelsPosition2: (page) => <Labels page={page} position="2" />,
+  images: (page) => <ProductImages page={page} />,
+  customLabels: (page) => <ProductLabels page={page} position="1" />,
+  customLabelsPosition2: (page) => <ProductLabels page={page} position="2" />,
   title: ({ product }) => (
     <View accessible role="heading" aria-level={2} style={productDetailStyles().contentRow}>
       <ProductTitle
@@ -117,7 +119,7 @@ const sectionRenderers: Record<string, (page: ProductPageProps) => React.ReactNo
       />
     </View>
   ),
-  price: (page) => <Price page={page} />,
+  price: (page) => <ProductPrice page={page} />,
   rating: ({ product }) => (
     <View style={productDetailStyles().contentRow}>
       <StarRatingView value={product.reviewsAverageRating} />
@@ -153,4 +155,4 @@ const sectionRenderers: Record<string, (page: ProductPageProps) => React.ReactNo
   ),
 };
 
-export const renderContent = (name: string, page: ProductPageProps) => sectionRenderers[name]?.(page);
+export const renderSection = (name: string, page: ProductPageProps) => sectionRenderers[name]?.(page);

@@ -29,13 +29,12 @@ const getCartLines = () =>
 const fetchSkuId = async (code: string) => (await shop.fetchData(`GET skus?code_eq=${code}`)).skus[0].id;
 
 async function selectSize(name: string) {
-  // Open the size picker. The add-to-cart button has the same name, but `pressButton` ignores it because it
-  // is disabled.
+  // Open the size picker. The disabled add-to-cart button has the same name, but `pressButton` ignores it.
   await pressButton(/^Select Size/);
   fireEvent.press(await screen.findByRole('radio', { name }));
 }
 
-test('adds the selected colour and size to the cart until the maximum quantity is reached', async () => {
+test('disables the add-to-cart button once the cart has the maximum quantity of the selected size', async () => {
   const skuId = await fetchSkuId('SHIRT-01-white-S');
   await openPage({ productId: 1001 });
   await findButton('Select Size', true);
@@ -88,7 +87,7 @@ test('disables the add-to-cart button if the product is not allowed at checkout'
   await findButton('Unavailable At The Moment', true);
 });
 
-test('loads the brand story and related products when opened with only a product ID', async () => {
+test('loads the brand story and related products if the route contains only a product ID', async () => {
   await openPage({ productId: 1001 });
   await screen.findByText('BRAND STORY');
   await screen.findAllByText('+ COLOURS');
@@ -113,13 +112,13 @@ test('moves the cart to the selected store when an item is added', async () => {
   };
   selectStore(stores[0]!);
   await CartService.createCart();
-  // Change the store without updating the stored cart. Checkout does the same.
+  // Change the store without updating the stored cart, as checkout does.
   selectStore(stores[1]!);
   await openPage({ productId: 1015 });
   await pressButton('Add to Cart');
   await waitFor(() => expect(getCartAndStore()).toEqual([1, 'K03', 'K03']));
 
-  // The server rejects this store. The item is still added, and the selected store is cleared.
+  // Select a store that the server rejects. This must clear the selected store, but still add the item.
   selectStore({ id: 999, code: 'K99' });
   await pressButton('Add to Cart');
   await waitFor(() => expect(getCartAndStore()).toEqual([2, 'K03', undefined]));
@@ -174,7 +173,7 @@ describe('add-ons', () => {
     fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
   const getBasketItems = () => stateStore.getState().cart.dineInCart.items ?? [];
 
-  test('requires a valid add-on remark before the product can be added to the cart', async () => {
+  test('disables the add-to-cart button until the add-on has a valid note', async () => {
     await openPage({ productId: CARD });
     await findButton('Select Addons', true);
     await selectOption('radio', /Handwritten/);
@@ -188,12 +187,12 @@ describe('add-ons', () => {
     expect(stateStore.getState().cart.cart.cartLineProperties?.[1]?.customerRemark).toBe(
       'Many happy returns',
     );
-    // Check that the page has cleared the remark for the next item.
+    // Check that the page has cleared the note for the next item.
     await selectOption('radio', /Handwritten/);
     expect(getField().props.value).toBe('');
   });
 
-  test('restores and updates the quantity and add-ons of an edited cart line', async () => {
+  test('restores the quantity and add-ons when the customer edits a cart line', async () => {
     await openPage({ productId: LUNCH, quantity: 2 });
     await findButton('Select Addons', true);
     await screen.findByRole('checkbox', { name: /greens/, checked: true });
@@ -241,7 +240,7 @@ describe('add-ons', () => {
     await findButton('More, Slice of layer cake', true);
   });
 
-  test('restores and updates the quantity and add-ons of an edited basket item', async () => {
+  test('restores the quantity and add-ons when the customer edits a basket item', async () => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
     await openPage({ productId: LUNCH, quantity: 2 });
     await findButton('Select Addons', true);
@@ -315,7 +314,7 @@ test('shows the title from the route parameters and a retry button if the produc
   await findButton('Add to Cart');
 });
 
-test('selects the colour from the link even if the SKU has another colour', async () => {
+test('selects the colour from the link even if the SKU in the route parameters has another colour', async () => {
   await openPage({ productId: 1002, colorOptionId: 2004, sku: { colorOption: { id: 2003 } } });
   await findButton('Select Size', true);
   screen.getByRole('radio', { name: 'Mustard', checked: true });

@@ -31,11 +31,11 @@ export function getAvailableQuantity(
   const { cart, groupUuid, skus } = stockContext;
   const skuId = findSelectedSibling(addons)?.skuId ?? selectedSku?.id;
   const quantityInCart = getQuantityInCart(stockContext, skuId);
-  const mainUnits = (cart?.cartLineProperties ?? [])
+  const mainLineQuantity = (cart?.cartLineProperties ?? [])
     .filter((line) => line.isMainProperty && (!groupUuid || line.groupUuid !== groupUuid))
     .reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
-  // Count the add-ons per unit, because every unit of the product includes all of them.
+  // Count the add-ons in one unit of the product, because every unit includes all of them.
   const addonsPerUnit = new Map<number, { count: number; stock: number }>();
   for (const { productAddonId, skuId: id, stockLevel } of getSelectedUnits(addons, mainIdentifierUuid)) {
     // Check the current stock too. The customer may have selected the add-on before its stock had loaded.
@@ -45,7 +45,7 @@ export function getAvailableQuantity(
   }
   return Math.min(
     (cart?.cartMaxNumOfQtyPerSku ?? Number.POSITIVE_INFINITY) - quantityInCart,
-    (cart?.cartMaxNumOfQty ?? Number.POSITIVE_INFINITY) - mainUnits,
+    (cart?.cartMaxNumOfQty ?? Number.POSITIVE_INFINITY) - mainLineQuantity,
     parseStockLevel((skus.find(({ id }) => id === skuId) ?? selectedSku)?.stockLevel) - quantityInCart,
     ...[...addonsPerUnit].map(([id, { count, stock }]) =>
       Math.floor((stock - getQuantityInCart(stockContext, id)) / count),

@@ -5,7 +5,7 @@ export interface AvailableSize extends Sku {
   isSoldOut: boolean;
 }
 
-/** Returns one SKU for each size in which the colour is available. */
+/** Returns one SKU for each size of the colour, including sold-out sizes. */
 function getSizes(skus: readonly Sku[], colorId: number | undefined): AvailableSize[] {
   const sizes = new Map<number | null | undefined, AvailableSize>();
   for (const sku of skus) {
@@ -59,7 +59,7 @@ export function resolveSelection({
   const findSize = (id?: number) => sizes.find(({ sizeOptionId }) => sizeOptionId === id);
   const sortedSizes = (product.sizeOptions ?? []).flatMap(({ id }) => findSize(id) ?? []);
   const defaultSize = sortedSizes.find(({ isSoldOut }) => !isSoldOut) ?? sortedSizes[0];
-  const isRouteColor = (routeSku.colorOption?.id ?? routeSku.colorOptionId) === selectedColorId;
+  const isRouteColorSelected = (routeSku.colorOption?.id ?? routeSku.colorOptionId) === selectedColorId;
   // Until a size is selected, use the stock of the whole colour, because other sizes may be available.
   const fallbackSku = selectedSizeId
     ? routeSku
@@ -71,6 +71,6 @@ export function resolveSelection({
     availableSizes: sizes,
     selectedSku:
       (selectedSizeId ? findSize(selectedSizeId) : defaultSize) ??
-      (isRouteColor || !skuStore.length ? fallbackSku : undefined),
+      (isRouteColorSelected || !skuStore.length ? fallbackSku : undefined),
   };
 }

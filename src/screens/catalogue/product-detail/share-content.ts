@@ -4,8 +4,8 @@ import { device } from '@/platform/device';
 import type { ShareContent } from '@/platform/share/types';
 
 export function buildShareContent({ code, title, canonicalHref, shareUrl }: Partial<Product>): ShareContent {
-  const name = [code, getSingleLineTitle(title)].filter(Boolean).join(' ');
+  const shareTitle = [code, getSingleLineTitle(title)].filter(Boolean).join(' ');
   const url = canonicalHref || shareUrl || '';
   // Android shares only the message, so it has to contain the URL.
-  return { title: name, subject: name, message: device.os === 'android' ? url : name, url };
+  return { title: shareTitle, subject: shareTitle, message: device.os === 'android' ? url : shareTitle, url };
 }

@@ -4,12 +4,12 @@ const HORIZONTAL_PADDING = 16;
 
 /** Styles shared by the page and its sections. */
 export const productDetailStyles = createStyleFactory(() => {
-  const text = {
+  const textStyle = {
     fontSize: 14,
     lineHeight: 20,
     color: color('card.content'),
   };
-  const heading = { fontFamily: ThemeConst.fontFamilyTitle, color: color('card.title') };
+  const headingStyle = { fontFamily: ThemeConst.fontFamilyTitle, color: color('card.title') };
   return {
     container: { flex: 1, backgroundColor: color('card.background') },
     header: { paddingBottom: 20 },
@@ -23,8 +23,14 @@ export const productDetailStyles = createStyleFactory(() => {
       paddingBottom: 24,
     },
     sectionInset: { paddingHorizontal: HORIZONTAL_PADDING },
-    descriptionHeader: { ...heading, fontSize: 18, lineHeight: 24, fontWeight: 'bold', marginBottom: 12 },
-    descriptionText: text,
+    descriptionHeader: {
+      ...headingStyle,
+      fontSize: 18,
+      lineHeight: 24,
+      fontWeight: 'bold',
+      marginBottom: 12,
+    },
+    descriptionText: textStyle,
 
     productDetailTitle: {
       fontFamily: ThemeConst.fontFamilyProductTitle,
@@ -33,7 +39,7 @@ export const productDetailStyles = createStyleFactory(() => {
       fontWeight: 'bold',
       color: color('productDetail.title'),
     },
-    productDetailSubtitle: { ...text, color: color('card.subtitle') },
+    productDetailSubtitle: { ...textStyle, color: color('card.subtitle') },
     priceContainer: { minHeight: 36 },
     productPrice: { fontSize: 18, lineHeight: 20 },
 
@@ -50,9 +56,9 @@ export const productDetailStyles = createStyleFactory(() => {
       color: color('productDetail.variantLabel'),
     },
 
-    p: { ...text, marginBottom: 18 },
-    h1: { ...heading, fontSize: 18, lineHeight: 22, marginBottom: 10 },
-    h2: { ...heading, fontSize: 18, lineHeight: 22, marginBottom: 10 },
-    h3: { ...heading, fontSize: 16, lineHeight: 22, marginBottom: 10 },
+    p: { ...textStyle, marginBottom: 18 },
+    h1: { ...headingStyle, fontSize: 18, lineHeight: 22, marginBottom: 10 },
+    h2: { ...headingStyle, fontSize: 18, lineHeight: 22, marginBottom: 10 },
+    h3: { ...headingStyle, fontSize: 16, lineHeight: 22, marginBottom: 10 },
   };
 });

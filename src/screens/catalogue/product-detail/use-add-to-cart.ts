@@ -30,7 +30,7 @@ interface AddToCartOptions {
   cart: Partial<Cart>;
   isDineIn: boolean;
   skuStore: readonly Sku[];
-  /** Cart actions to send before the items. */
+  /** Additional changes to the cart, which are sent before the items. */
   actions?: Json[];
   onSuccess: () => void;
   /** Called if the server rejects an item, for example because the stock on the page is outdated. */
@@ -46,8 +46,8 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onR
   const unconfirmedItemsRef = useRef<NewCartItem[]>([]);
 
   const handleAddToCart = async (newItems: NewCartItem[]) => {
-    // Reuse the UUIDs when the customer retries. If the server did receive the first request, it won't add
-    // the items twice.
+    // Reuse the UUIDs when the customer retries. Otherwise, the server would add the items twice if it did
+    // receive the first request.
     const items = hasSameItems(newItems, unconfirmedItemsRef.current)
       ? unconfirmedItemsRef.current
       : newItems;

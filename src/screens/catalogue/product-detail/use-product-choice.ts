@@ -31,7 +31,7 @@ export function useProductChoice({ params, cart, productAddons, skuStore, isLoad
   const editedLines = getGroupLines(cart, groupUuid);
   const editedLine = findMainLine(editedLines);
   const [choice, setChoice] = useState(() => ({
-    // Prefer `colorOptionId`, because a link that opens on this page updates `colorOptionId` but not `sku`.
+    // Prefer `colorOptionId` to the SKU's colour, because links update only `colorOptionId`.
     colorId: findValidId(colorOptionId, sku?.colorOption?.id),
     sizeId: findValidId(sku?.sizeOption?.id),
     quantity: editedLine?.quantity ?? params.quantity ?? 1,

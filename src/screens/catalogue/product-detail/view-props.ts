@@ -43,13 +43,13 @@ export interface ProductPageProps {
   availableQuantity: number;
 
   productAddons: readonly ProductAddon[];
-  /** Number of add-on sections to expect. It is known before the sections have loaded. */
+  /** The expected number of add-on sections, which is available before the sections have loaded. */
   numAddons: number;
   addonsValue: readonly AddonValueEntry[];
   addonsTouched: readonly (number | null)[];
   isAddonsValid: boolean;
   displayAddonsErrors: boolean;
-  /** How often the customer has pressed the add-to-cart button while the add-ons were incomplete. */
+  /** Number of times the customer has pressed the add-to-cart button while the add-ons were incomplete. */
   addonsChecks: number;
   mainIdentifierUuid: string;
   storeMenuCodes: readonly string[];

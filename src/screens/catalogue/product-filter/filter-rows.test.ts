@@ -27,7 +27,7 @@ test('lists all categories of a department without fetching them', async () => {
   expect(fetchSpy).toHaveBeenCalledTimes(3);
 });
 
-test("hides the brand filter and empty categories for a brand's products", async () => {
+test('hides the brand filter and empty categories in the product list of a brand', async () => {
   const { brands } = await shop.fetchData('GET brands?page_size=99');
   const { code } = brands.find(({ name }: { name: string }) => name === 'Bobbin Lane');
   const { rows } = await fetchRows({ brandCode: code });

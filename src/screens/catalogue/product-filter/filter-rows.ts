@@ -48,8 +48,8 @@ function getSubcategories(
   const translate = (_: 'all', values: { filterName: string }) => t('screens.productFilter.all', values);
   const getCategoriesOf = (categoryCode: string) =>
     getShoppableCategories({ categoryCode, categoriesWithItem, departments, translate });
-  const code = filters.categoryCode || filters.departmentCode;
-  if (code) return getCategoriesOf(code);
+  const parentCode = filters.categoryCode || filters.departmentCode;
+  if (parentCode) return getCategoriesOf(parentCode);
   return departments.flatMap((department) =>
     getCategoriesOf(department.code ?? '').filter((category) => category.code !== department.code),
   );

@@ -31,11 +31,11 @@ const CardsContext = createContext<CardsContextValue | null>(null);
 const SearchContext = createContext<ProductSearch | null>(null);
 
 /**
- * Renders a cell's section of the line above its row. The list's own separators wouldn't align if the cells
- * in a row had different heights.
+ * Renders this cell's part of the separator above its row. The list's own separators wouldn't align if the
+ * cells in a row had different heights.
  */
-function Separator({ index, columns }: { index: number; columns: number }) {
-  // Extend the line into the padding between the cells, so that the sections of a row join up.
+function CellSeparator({ index, columns }: { index: number; columns: number }) {
+  // Extend the separator into the padding between the cells, so that the parts in a row form one line.
   const gapMargin = -16 / columns;
   const margins = {
     marginLeft: index % columns ? gapMargin : 0,
@@ -49,7 +49,7 @@ function ProductCell({ sku, index }: { sku: Sku; index: number }) {
     use(CardsContext)!;
   return (
     <View style={productGridStyles(numberOfColumns).cell}>
-      {enableSeparator && <Separator index={index} columns={numberOfColumns} />}
+      {enableSeparator && <CellSeparator index={index} columns={numberOfColumns} />}
       <ProductCard
         sku={sku}
         siblingsSkus={getItemSiblings(sku)}
@@ -64,7 +64,7 @@ const renderProduct = ({ item, index }: { item: Sku; index: number }) => (
   <ProductCell sku={item} index={index} />
 );
 const getSkuKey = ({ id }: Sku) => String(id);
-const Footer = () => <PagedListFooter list={use(SearchContext)!} />;
+const GridFooter = () => <PagedListFooter list={use(SearchContext)!} />;
 
 export function ProductGrid({
   search,
@@ -97,7 +97,7 @@ export function ProductGrid({
           contentContainerStyle={productGridStyles(numberOfColumns).list}
           onEndReached={search.onEndReached}
           onEndReachedThreshold={1}
-          ListFooterComponent={Footer}
+          ListFooterComponent={GridFooter}
         />
       </SearchContext>
     </CardsContext>

@@ -119,7 +119,7 @@ export function ProductsController({
       onToggleSortBy={openSortDialog}
       onToggleFilters={openFilterModal}
       onRefineSearch={searchMode ? () => searchBarRef.current?.focus() : openFilterModal}
-      // Nothing to do in `onContinue`: the products load as soon as an order method is selected.
+      // `onContinue` has nothing to do, because the products load as soon as an order method is selected.
       onNoOrderMethodPress={() => navigator.navigate('OrderMethodModal', { onContinue: () => {} })}
     />
   );

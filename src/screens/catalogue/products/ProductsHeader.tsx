@@ -56,7 +56,7 @@ export function ProductsHeader(props: ProductsHeaderProps) {
 
 function TitleRow({ title, search, status, searchMode, onSearchPress }: ProductsHeaderProps) {
   const { enableTotalCount, enableSearch } = getListOptions();
-  const count = title && status === 'ready' ? search.totalCount : undefined;
+  const productCount = title && status === 'ready' ? search.totalCount : undefined;
   const hasSearchButton = enableSearch && !searchMode;
   const isLoading = status === 'loading';
   if (!title && !hasSearchButton) return null;
@@ -75,7 +75,7 @@ function TitleRow({ title, search, status, searchMode, onSearchPress }: Products
       </Text>
       {enableTotalCount && (
         <Text style={styles().count}>
-          {count !== undefined && t('screens.products.header.totalCount', { count })}
+          {productCount !== undefined && t('screens.products.header.totalCount', { count: productCount })}
         </Text>
       )}
       {hasSearchButton && (

@@ -59,7 +59,7 @@ export function ProductsView(props: ProductsViewProps) {
       <ProductsHeader {...props} />
       <SpokenStatus>{getSpokenText(props)}</SpokenStatus>
       <View style={styles().body}>
-        <Body {...props} />
+        <ProductsBody {...props} />
       </View>
     </View>
   );
@@ -73,7 +73,7 @@ function getSpokenText({ status, search: { totalCount } }: ProductsViewProps) {
     : '';
 }
 
-function Body({ status, search, onRefineSearch, soldOutOverrideAllLabels }: ProductsViewProps) {
+function ProductsBody({ status, search, onRefineSearch, soldOutOverrideAllLabels }: ProductsViewProps) {
   const { numberOfColumns, enableQuickAddItem, enableSeparator } = getListOptions();
   const cardOptions = getCardOptions();
   switch (status) {

@@ -27,7 +27,7 @@ function getSearches() {
     );
 }
 
-/** Makes a change and returns the search that it triggers. Fails if it triggers several. */
+/** Makes a change and returns the search that it triggers. Fails if the change triggers several searches. */
 async function getSearchAfter(change: () => void) {
   fetchSpy.mockClear();
   act(change);
@@ -102,7 +102,7 @@ test('combines the category tab, sort order and filters in each search', async (
   expect(await pressAndGetSearch(screen.getByRole('tab', { name: 'All' }))).toBe('wear - newest -');
 });
 
-test('shows that no product matches until the customer types other keywords', async () => {
+test('hides the "no result" message when the customer types other keywords', async () => {
   await renderProducts({ searchMode: true });
   const field = screen.getByPlaceholderText('Search products');
   fireEvent.changeText(field, '  ');
@@ -111,13 +111,12 @@ test('shows that no product matches until the customer types other keywords', as
   expect(getSearches()).toEqual([]);
   fireEvent(field, 'submitEditing');
   await screen.findByText('Sorry, no result found.');
-  // Hide the message while the customer types other keywords.
   fireEvent.changeText(field, '☃ c');
   expect(screen.queryByText('Sorry, no result found.')).toBeNull();
   expect(getSearches()).toEqual(['- - recommended ☃']);
 });
 
-test('searches once an order method is selected, and again when its store changes', async () => {
+test('searches after an order method has been selected, and again when its store changes', async () => {
   registerSettings({ availableOrderMethod: orderMethods });
   await renderProducts({ filters: { departmentCode: 'wear' } });
   fireEvent.press(screen.getByText('Choose Method'));

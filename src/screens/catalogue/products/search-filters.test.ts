@@ -8,9 +8,9 @@ import {
   toSortRows,
 } from './search-filters';
 
-const newest: SortingEntry = { name: { enHk: 'Newest' }, query: { sortBy: 'newest' } };
-const best: SortingEntry = { name: { default: 'Best' }, query: { sortBy: 'best' }, default: true };
-const coats = { code: 'coats', name: 'Coats' };
+const newestOption: SortingEntry = { name: { enHk: 'Newest' }, query: { sortBy: 'newest' } };
+const bestOption: SortingEntry = { name: { default: 'Best' }, query: { sortBy: 'best' }, default: true };
+const coatsCategory = { code: 'coats', name: 'Coats' };
 
 test("prefers the route's shop and department over the stored ones", () => {
   const storedCodes = { shopCode: 'S', departmentCode: 'D' };
@@ -21,7 +21,7 @@ test("prefers the route's shop and department over the stored ones", () => {
     keywords: '',
     labelMasterCode: null,
   };
-  expect(getRouteFilters(filters, storedCodes, newest)).toEqual({
+  expect(getRouteFilters(filters, storedCodes, newestOption)).toEqual({
     shopCode: 'S',
     departmentCode: 'D',
     sortBy: 'newest',
@@ -36,12 +36,12 @@ test("prefers the route's shop and department over the stored ones", () => {
 });
 
 test("preselects the default sort order and the route's filters", () => {
-  expect(getDefaultRefinedFilters(undefined, newest)).toEqual({
+  expect(getDefaultRefinedFilters(undefined, newestOption)).toEqual({
     sortBy: [{ code: 'newest', name: 'Newest' }],
   });
-  const refinedFilters = { brandCodes: [{ code: 'X' }], categoryCodeEq: [coats] };
+  const refinedFilters = { brandCodes: [{ code: 'X' }], categoryCodeEq: [coatsCategory] };
   expect(getDefaultRefinedFilters(refinedFilters)).toEqual({ brandCodes: [{ code: 'X' }] });
-  expect(getInitialTab(refinedFilters)).toBe(coats);
+  expect(getInitialTab(refinedFilters)).toBe(coatsCategory);
 });
 
 const baseFilters = { departmentCode: 'wear', sortBy: 'best', categoryCodeEq: 'clothing' };
@@ -49,17 +49,17 @@ test.each([
   ["returns the route's filters if the customer has selected none", {}, baseFilters],
   [
     "replaces the route's category with the selected category tab",
-    { tab: coats },
+    { tab: coatsCategory },
     { ...baseFilters, categoryCodeEq: 'coats' },
   ],
   [
     'keeps the category tab and the keywords when the sort order changes',
-    { tab: coats, keywords: 'wool', refinedFilters: { sortBy: [{ code: 'newest' }] } },
+    { tab: coatsCategory, keywords: 'wool', refinedFilters: { sortBy: [{ code: 'newest' }] } },
     { ...baseFilters, sortBy: 'newest', categoryCodeEq: 'coats', keywords: 'wool' },
   ],
   [
     "replaces both the route's category and the category tab with a category from the filter modal",
-    { tab: coats, refinedFilters: { categoryCode: [{ code: 'hats' }] } },
+    { tab: coatsCategory, refinedFilters: { categoryCode: [{ code: 'hats' }] } },
     { departmentCode: 'wear', sortBy: 'best', categoryCode: 'hats' },
   ],
   [
@@ -80,16 +80,16 @@ test('counts the selected filter types, including the category tab but not the s
   const sortBy = [{ code: 'newest' }];
   const brandCodes = [{ code: 'X' }, { code: 'Y' }];
   expect(countFilters({ sortBy })).toBe(0);
-  expect(countFilters({ sortBy }, coats)).toBe(1);
-  expect(countFilters({ sortBy, brandCodes, categoryCode: [coats] }, coats)).toBe(2);
+  expect(countFilters({ sortBy }, coatsCategory)).toBe(1);
+  expect(countFilters({ sortBy, brandCodes, categoryCode: [coatsCategory] }, coatsCategory)).toBe(2);
 });
 
 test('selects the current sort order, or the default sort order if none is set', () => {
   const getSelectedFlags = (current?: string) =>
-    toSortRows([newest, best], current).map(({ selected }) => selected);
+    toSortRows([newestOption, bestOption], current).map(({ selected }) => selected);
   expect(getSelectedFlags('newest')).toEqual([true, false]);
   expect(getSelectedFlags()).toEqual([false, true]);
-  expect(toSortRows([newest, {}])).toEqual([
+  expect(toSortRows([newestOption, {}])).toEqual([
     { label: 'Newest', value: 'newest', selected: false },
     { label: '', value: '', selected: false },
   ]);

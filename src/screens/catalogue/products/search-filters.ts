@@ -59,7 +59,7 @@ interface SearchFilterOptions {
   refinedFilters: RefinedFilters;
   /** The selected category tab. */
   tab?: FilterChoice | null;
-  /** Replaces the route's keywords, unless this is `undefined`. */
+  /** Keywords that replace the route's keywords. If `undefined`, the route's keywords apply. */
   keywords?: string;
 }
 
@@ -76,10 +76,10 @@ export function getSearchFilters({
   const apiFilters = convertToApiUsableFilters(refinedFilters) ?? {};
   // Remove a route filter if the customer has selected another value for it. The server treats `categoryCode`
   // and `categoryCodeEq` as the same filter, and would use the route's value.
-  const isReplaced = (key: string) =>
+  const isFilterReplaced = (key: string) =>
     key.endsWith('Eq') && (key.slice(0, -2) in apiFilters || `${key.slice(0, -2)}s` in apiFilters);
   return {
-    ...Object.fromEntries(Object.entries(routeFilters).filter(([key]) => !isReplaced(key))),
+    ...Object.fromEntries(Object.entries(routeFilters).filter(([key]) => !isFilterReplaced(key))),
     ...apiFilters,
     ...(tab?.code && isTabApplied(refinedFilters) && { categoryCodeEq: tab.code }),
     ...(keywords !== undefined && { keywords }),
@@ -95,6 +95,6 @@ export const countFilters = (refinedFilters: RefinedFilters, tab?: FilterChoice 
 export const toSortRows = (sortOptions: readonly SortingEntry[], currentSortBy?: string | null) =>
   sortOptions.map((entry) => {
     const { name, code } = toFilterChoice(entry);
-    const selected = currentSortBy ? code === currentSortBy : entry.default === true;
-    return { label: name ?? '', value: code, selected };
+    const isSelected = currentSortBy ? code === currentSortBy : entry.default === true;
+    return { label: name ?? '', value: code, selected: isSelected };
   });

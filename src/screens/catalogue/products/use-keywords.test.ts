@@ -7,9 +7,9 @@ afterEach(() => jest.useRealTimers());
 function renderKeywords(initialKeywords?: string) {
   const { result } = renderHook(() => useKeywords(initialKeywords));
   const type = (text: string) => act(() => result.current.onChange(text));
-  const pause = (milliseconds = 500) => act(() => jest.advanceTimersByTime(milliseconds));
-  const seen = () => [result.current.query, result.current.isTextSearched];
-  return { result, type, pauseTyping: pause, getSearchState: seen };
+  const pauseTyping = (milliseconds = 500) => act(() => jest.advanceTimersByTime(milliseconds));
+  const getSearchState = () => [result.current.query, result.current.isTextSearched];
+  return { result, type, pauseTyping, getSearchState };
 }
 
 test('searches when the customer pauses typing, unless the text has only one character', () => {

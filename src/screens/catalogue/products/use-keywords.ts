@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { SystemSettingService } from '@/core/settings';
 
-const DEBOUNCE_DELAY = 500;
+const DEBOUNCE_DELAY_MS = 500;
 
 const countCharacters = (text: string) => [...text].length;
 const getMinCharacters = () => SystemSettingService.get('search.wildcard.min_character', 1);
@@ -19,8 +19,8 @@ export interface Keywords {
 }
 
 /**
- * Manages the text of a search field. Starts a search when the customer pauses typing or submits the text.
- * Very short keywords have to be submitted, and blank text clears the search.
+ * Manages the text of a search field. Starts a search when the customer pauses typing or submits the text. If
+ * the text is very short, the customer has to submit it. Blank text clears the search.
  */
 export function useKeywords(routeKeywords = ''): Keywords {
   const [text, setText] = useState(routeKeywords);
@@ -53,7 +53,7 @@ export function useKeywords(routeKeywords = ''): Keywords {
       setTextSearched(false);
       clearTimeout(timerRef.current);
       if (countCharacters(keywords) > getMinCharacters())
-        timerRef.current = setTimeout(() => search(keywords), DEBOUNCE_DELAY);
+        timerRef.current = setTimeout(() => search(keywords), DEBOUNCE_DELAY_MS);
     },
     [search],
   );

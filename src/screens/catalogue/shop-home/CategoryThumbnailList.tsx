@@ -24,7 +24,7 @@ export interface CategoryThumbnailListProps {
 /** Renders department tabs above a two-column grid of category images. */
 export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
   const { tabs, department, categories, showCategoryLabel, ratio } = props;
-  const styles = gridStyles({ tabCount: tabs.length });
+  const sheet = gridStyles({ tabCount: tabs.length });
   return (
     <>
       {tabs.length > 0 && (
@@ -36,9 +36,9 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
               aria-selected={tab.id === department?.id}
               activeOpacity={0.5}
               onPress={() => props.onDepartmentChange(tab)}
-              style={[styles.tab, tab.id === department?.id && styles.selectedTab]}
+              style={[sheet.tab, tab.id === department?.id && sheet.selectedTab]}
             >
-              <Text limitsFontScale numberOfLines={2} style={styles.tabText}>
+              <Text limitsFontScale numberOfLines={2} style={sheet.tabText}>
                 {tab.name}
               </Text>
             </PressableView>
@@ -46,7 +46,7 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
         </HorizontalScrollView>
       )}
       {categories.length ? (
-        <View style={styles.grid}>
+        <View style={sheet.grid}>
           {categories.map((category) => (
             <PressableView
               key={category.id}
@@ -54,13 +54,13 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
               aria-label={category.name ?? undefined}
               activeOpacity={0.8}
               onPress={() => props.onCategoryPress(category)}
-              style={styles.tile}
+              style={sheet.tile}
             >
               <ImageRatio source={{ uri: getThumbnailUrl(category) }} ratio={ratio} />
               {showCategoryLabel && (
-                <View style={styles.labelBar}>
-                  <View style={styles.labelBarBackground} />
-                  <Text limitsFontScale numberOfLines={1} style={styles.label}>
+                <View style={sheet.labelBar}>
+                  <View style={sheet.labelBarBackground} />
+                  <Text limitsFontScale numberOfLines={1} style={sheet.label}>
                     {category.name}
                   </Text>
                 </View>
@@ -72,7 +72,7 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
         <EmptyScreen
           icon={<Icon name="LogoNotExist" />}
           html={t('screens.search.categoryEmptyScreen.html')}
-          contentViewOverride={styles.emptyScreen}
+          contentViewOverride={sheet.emptyScreen}
         />
       )}
     </>

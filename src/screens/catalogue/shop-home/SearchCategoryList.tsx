@@ -34,10 +34,10 @@ export function SearchCategoryList({
   function handlePress(pill: Pill) {
     if (pill === selectedPill) return onRootChange();
     onRootChange(pill);
-    const layout = pillLayouts.get(pill.key);
-    if (layout)
+    const pillLayout = pillLayouts.get(pill.key);
+    if (pillLayout)
       scrollViewRef.current?.scrollTo({
-        x: Math.max(0, Math.round(layout.x + (layout.width - ScreenWidth()) / 2)),
+        x: Math.max(0, Math.round(pillLayout.x + (pillLayout.width - ScreenWidth()) / 2)),
       });
   }
   const searchCategory = (categoryCode: NullableCode) =>

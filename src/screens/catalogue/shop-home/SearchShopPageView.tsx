@@ -24,13 +24,16 @@ export interface SearchShopPageViewProps {
   onRefreshComplete: () => void;
 }
 
-/** Extra space below the last section, so that the floating service button doesn't cover it. */
+/**
+ * Height of the floating service button. The page has this much space below the last section, so that the
+ * button doesn't cover it.
+ */
 const SERVICE_BUTTON_HEIGHT = 56;
 
 export function SearchShopPageView(props: SearchShopPageViewProps) {
   const { sequence, accordion, grid, refreshing, onRefresh } = props;
   const { insets } = useWindow();
-  const sections: Record<string, ReactNode> = {
+  const sectionsByName: Record<string, ReactNode> = {
     categoryAccordionMenu: <SearchCategoryList {...accordion} />,
     contentGroups: (
       <ContentGroupRenderer
@@ -64,7 +67,7 @@ export function SearchShopPageView(props: SearchShopPageViewProps) {
           key={name}
           style={accordion.selectedPill && name !== 'categoryAccordionMenu' && styles().hidden}
         >
-          {sections[name]}
+          {sectionsByName[name]}
         </View>
       ))}
     </RefreshableScrollView>

@@ -20,24 +20,28 @@ interface ShopHomeControllerProps {
   isLoggedIn: boolean;
 }
 
-/** The first screen of the shop tab. Shows the landing page, or why the customer can't order. */
+/** Renders the first screen of the shop tab: the landing page, or the reason why the customer can't order. */
 export function ShopHomeController(props: ShopHomeControllerProps) {
   const { orderMethod, currentRoute, departmentsQuery, dineInCartId, isLoggedIn } = props;
   const { commerceChannel } = orderMethod;
   const navigator = useNavigator<'ShopHome'>();
   const isShopHomeActive = currentRoute === 'ShopHome';
   const canShop = OrderMethodService.isValid(orderMethod);
-  const restriction = useOrderRestriction(orderMethod, isShopHomeActive);
-  const emptyReason = canShop ? restriction : 'noOrderMethod';
+  const orderRestriction = useOrderRestriction(orderMethod, isShopHomeActive);
+  const emptyReason = canShop ? orderRestriction : 'noOrderMethod';
   const isAtTable = !emptyReason && orderMethod.code === 'dineIn';
-  const dineIn = useDineInCart({ isAtTable, commerceChannel, currentRoute });
+  const dineInCart = useDineInCart({ isAtTable, commerceChannel, currentRoute });
 
   const { departments, isLoading, failure, refresh } = useDepartments(commerceChannel);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a response must not start another request
   useEffect(() => {
-    if (isShopHomeActive && !restriction && ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery))
+    if (
+      isShopHomeActive &&
+      !orderRestriction &&
+      ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery)
+    )
       refresh();
-  }, [isShopHomeActive, restriction]);
+  }, [isShopHomeActive, orderRestriction]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: show each failure only once
   useEffect(() => {
     if (departments.length && navigator.isFocused()) alertErrorMessage(failure);
@@ -62,7 +66,8 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   if (!departments.length && failure)
     return <ShopHomeView status="failed" failure={failure} onRetry={refresh} />;
 
-  const openPlacedOrder = () => dineIn.cart && navigator.navigate('DineInOrderPlaced', { cart: dineIn.cart });
+  const openPlacedOrder = () =>
+    dineInCart.cart && navigator.navigate('DineInOrderPlaced', { cart: dineInCart.cart });
   const showsServiceMenu =
     SystemSettingService.getThemeConfig('screens.search.enableDineInCallForServiceMenu', false) &&
     isAtTable &&
@@ -74,10 +79,10 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
       <SearchShopPageController
         orderMethod={orderMethod}
         departments={departments}
-        cart={dineIn.cart}
+        cart={dineInCart.cart}
         shopPageRefreshing={isLoading}
         onDepartmentsRefresh={refresh}
-        onDineInCartRefresh={dineIn.refresh}
+        onDineInCartRefresh={dineInCart.refresh}
         onViewDineInOrderPlaced={openPlacedOrder}
       />
     </ShopHomeView>

@@ -50,7 +50,7 @@ test.each([
   expect(`${department?.code}: ${categories.map(({ code }) => code)}`).toBe(tiles);
 });
 
-test('uses the category name as the list title, and preselects the first of several subcategories', () => {
+test('preselects the first subcategory if the category of a tile has several', () => {
   expect(getRowParams(departments, 'wear', 'caps')).toEqual({
     title: 'CAPS',
     filters: { departmentCode: 'caps', departmentCodeEq: 'wear', categoryCodeEq: 'caps' },

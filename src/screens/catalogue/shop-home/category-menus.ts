@@ -66,12 +66,12 @@ export function getCategoryGrid({
   const allCategories: Category[] = topLevelCode
     ? getCategories({ departments, parentCode: topLevelCode })
     : (department?.categories ?? []);
-  const isPriority = ({ meta }: Category) => Boolean(meta?.firstPrioritySlotCode?.includes(slotCode));
+  const isPriorityCategory = ({ meta }: Category) => Boolean(meta?.firstPrioritySlotCode?.includes(slotCode));
   return {
     department,
     categories: [
-      ...allCategories.filter(isPriority),
-      ...allCategories.filter((category) => !isPriority(category)),
+      ...allCategories.filter(isPriorityCategory),
+      ...allCategories.filter((category) => !isPriorityCategory(category)),
     ],
   };
 }

@@ -1,6 +1,6 @@
 import { color, createStyleFactory, ScreenWidth, ThemeConst } from '@/theme';
 
-const MARGIN = 7.5;
+const TILE_MARGIN = 7.5;
 
 export default createStyleFactory(({ tabCount }: { tabCount: number }) => ({
   tab: {
@@ -18,11 +18,11 @@ export default createStyleFactory(({ tabCount }: { tabCount: number }) => ({
     fontSize: 14,
     textAlign: 'center',
   },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: MARGIN },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: TILE_MARGIN },
   // Round down. If the tiles were even a fraction of a point too wide, the second column would wrap.
   tile: {
-    width: Math.floor(ScreenWidth() / 2 - 3 * MARGIN),
-    margin: MARGIN,
+    width: Math.floor(ScreenWidth() / 2 - 3 * TILE_MARGIN),
+    margin: TILE_MARGIN,
     borderRadius: 15,
     overflow: 'hidden',
   },

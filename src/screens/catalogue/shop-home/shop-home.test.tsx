@@ -32,7 +32,7 @@ beforeEach(async () => {
   setCurrentRoute('ShopHome');
 });
 
-test('checks whether the store accepts orders only while the shop home is the active route', async () => {
+test('skips the order restriction checks while another route is active', async () => {
   await renderScreen('ShopHome');
   screen.getByText('Choose your order method to continue.');
   selectOrderMethod('takeAway', 'K03');
@@ -88,7 +88,7 @@ describe('at a table', () => {
     expect(findCartSpy).toHaveBeenCalledTimes(2);
   });
 
-  test("tells members whether their own rank sets the table's prices", async () => {
+  test("shows members whether their own rank determines the table's prices", async () => {
     await shop.signIn();
     const cartOptions = { schemaType: 'dineIn', cart: { nfcData: { t: 'tbl', u: 'K01-12B' } } };
     const { id } = (await createCart(cartOptions)).cart;
@@ -99,7 +99,7 @@ describe('at a table', () => {
     await screen.findByText(/^Your membership is the highest/);
   });
 
-  test('asks about a pending payment again only after the app has been in the background', async () => {
+  test("doesn't ask about a pending payment again until the app has been in the background", async () => {
     const awaitConfirmOrder = { id: 5, referenceNumber: 'R5', isCheckoutOperator: true };
     const findCartSpy = jest.spyOn(CartService, 'findCart');
     findCartSpy.mockResolvedValue({ cart: { ...cart, awaitConfirmOrder } });

@@ -55,10 +55,10 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
       return;
     promptedOrderIdRef.current = order.id;
     const { state } = await CartService.handleAwaitConfirmOrderAsync(order);
-    if (state === 'success') await refresh();
+    if (state === 'success') await refreshCart();
   }
 
-  async function refresh() {
+  async function refreshCart() {
     if (!isAtTable) return;
     const id = getCartId();
     // A missing cart means that the meal is over. Ignore this while another screen covers this one, because
@@ -85,7 +85,7 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   useEffect(() => {
     if (!isAtTable) scope.cancel();
     else if (!wasAtTableRef.current || (isFocused && isForeground && SHOP_ROUTES.includes(currentRoute)))
-      refresh();
+      refreshCart();
     wasAtTableRef.current = isAtTable;
   }, [isAtTable, isFocused, isForeground, currentRoute]);
 
@@ -93,5 +93,5 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   const currentCart = [cart, stateStore.getState().cart.cart].find(
     (item) => item?.id && item.id === getCartId(),
   );
-  return { cart: isAtTable ? (currentCart as Cart | undefined) : undefined, refresh };
+  return { cart: isAtTable ? (currentCart as Cart | undefined) : undefined, refresh: refreshCart };
 }

@@ -21,11 +21,11 @@ export function useOrderRestriction(
   const [isStoreClosed, setStoreClosed] = useState(false);
   const checksOpeningHours = getThemeOption('checkStoreClosed', false) === true;
   useMinuteClock(checksOpeningHours);
-  const isClosedNow = checksOpeningHours && !isStoreOpen(store);
-  if (isShopHomeActive && isClosedNow !== isStoreClosed) setStoreClosed(isClosedNow);
+  const isStoreClosedNow = checksOpeningHours && !isStoreOpen(store);
+  if (isShopHomeActive && isStoreClosedNow !== isStoreClosed) setStoreClosed(isStoreClosedNow);
 
-  // Identifies the request, so that its result is ignored after the store, channel or delivery type has
-  // changed.
+  // Identify the request by its inputs, so that its result is ignored after the store, channel or delivery
+  // type has changed.
   const requestKey = JSON.stringify([store.code, commerceChannel, deliveryType]);
   const [disabledCheckoutKey, setDisabledCheckoutKey] = useState<string>();
   const checksDisabledCheckouts = isShopHomeActive && getThemeOption('checkCheckoutDisabled', false);
@@ -33,11 +33,11 @@ export function useOrderRestriction(
     if (!checksDisabledCheckouts) return;
     fetchDisableCheckouts({ storeCodeEq: store.code, commerceChannelCodeEq: commerceChannel }, scope).then(
       ({ disableCheckouts }) => {
-        const isDisabled = disableCheckouts.some(
+        const isCheckoutDisabled = disableCheckouts.some(
           (entry) =>
             entry.commerceChannel?.code === commerceChannel && entry.deliveryType?.code === deliveryType,
         );
-        setDisabledCheckoutKey(isDisabled ? requestKey : undefined);
+        setDisabledCheckoutKey(isCheckoutDisabled ? requestKey : undefined);
       },
       (failure) => failure && logger.warn('Failed to load the disabled checkouts', failure),
     );

@@ -28,30 +28,30 @@ export function ApplyCouponController({
   const [errors, setErrors] = useState('');
   const needsSignInRef = useRef(false);
 
-  function onClose() {
+  function closeSheet() {
     scope.close();
     setVisible(false);
   }
 
   const [onSearch, isBusy] = useAction(
     async () => {
-      const token = text.trim();
-      // Closing the sheet also triggers `onEndEditing`. Don't apply the promo code then.
-      if (!token || scope.isClosed()) return;
+      const promoCode = text.trim();
+      // Don't apply the promo code when the sheet closes, which also triggers `onEndEditing`.
+      if (!promoCode || scope.isClosed()) return;
       setErrors('');
-      const { couponToken } = await fetchCouponTokensByToken({ token }, scope);
+      const { couponToken } = await fetchCouponTokensByToken({ token: promoCode }, scope);
       const error = getCouponTokenError(couponToken, usage);
       if (error) return setErrors(error);
-      const succeeded = await new Promise((resolve) =>
+      const isApplied = await new Promise((resolve) =>
         onApplyPromoCode
-          ? onApplyPromoCode(couponToken.token ?? token, (ok = true) => resolve(ok))
+          ? onApplyPromoCode(couponToken.token ?? promoCode, (ok = true) => resolve(ok))
           : resolve(true),
       );
-      if (succeeded) onClose();
+      if (isApplied) closeSheet();
     },
     (failure) => {
       needsSignInRef.current = Boolean(onRequestLogin) && isUnauthorized(failure);
-      if (needsSignInRef.current) onClose();
+      if (needsSignInRef.current) closeSheet();
       else handleFailure(failure, () => setErrors(getLookupError(failure)));
     },
   );
@@ -64,7 +64,7 @@ export function ApplyCouponController({
       isBusy={isBusy}
       onChangeText={setText}
       onSearch={() => void onSearch()}
-      onClose={onClose}
+      onClose={closeSheet}
       onHidden={() => {
         navigator.back();
         if (needsSignInRef.current) onRequestLogin?.();

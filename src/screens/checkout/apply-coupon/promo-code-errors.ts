@@ -30,8 +30,8 @@ export function getCouponTokenError(
     return couponToken.statusLabel || t(`${KEY_PREFIX}.notFound`);
   if (couponToken.commerceChannels?.some(({ code }) => code === commerceChannel)) return '';
   if (!orderMethodCode) return t(`${KEY_PREFIX}.defaultCommerceChannelNotMatch`);
-  const orderMethod = t(`screens.orderMethod.values.${orderMethodCode}`, {
+  const orderMethodName = t(`screens.orderMethod.values.${orderMethodCode}`, {
     defaultValue: t('screens.orderMethod.values.default'),
   });
-  return t(`${KEY_PREFIX}.commerceChannelNotMatch`, { orderMethod });
+  return t(`${KEY_PREFIX}.commerceChannelNotMatch`, { orderMethod: orderMethodName });
 }

@@ -16,10 +16,10 @@ export function ApplyDeliveryNoteController(props: ParamsOf<'ApplyDeliveryNoteMo
   const [note, setNote] = useState(defaultValue ?? null);
 
   const [onApply, loading] = useAction(async () => {
-    const succeeded = await new Promise((resolve) =>
+    const isSaved = await new Promise((resolve) =>
       onApplyDeliveryNote ? onApplyDeliveryNote(note, (ok = true) => resolve(ok)) : resolve(true),
     );
-    if (succeeded) setVisible(false);
+    if (isSaved) setVisible(false);
   });
 
   return (

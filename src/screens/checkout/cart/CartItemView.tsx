@@ -61,7 +61,7 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
   const isRemoving = props.pendingQuantity === 0;
   const opacity = useFadeOut(isRemoving);
   const title = getSingleLineTitle(cartLine.sku?.product?.title);
-  const variant = getVariantText(cartLine);
+  const variantText = getVariantText(cartLine);
   const titleId = useId();
   const removeLabel = t('screens.cart.item.delete');
 
@@ -93,13 +93,13 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
             <Text aria-hidden id={titleId} style={sheet.title}>
               {title}
             </Text>
-            {Boolean(variant) && <Text style={sheet.info}>{variant}</Text>}
-            {getAddonRows(cartLine, currencyCode).map(({ id, text, remark }) => (
+            {Boolean(variantText) && <Text style={sheet.info}>{variantText}</Text>}
+            {getAddonRows(cartLine, currencyCode).map(({ id, text, note }) => (
               <View key={id}>
                 <Text style={sheet.info}>- {text}</Text>
-                {Boolean(remark) && (
-                  <Text style={[sheet.info, sheet.remark]}>
-                    {t('screens.cart.item.message', { message: remark })}
+                {Boolean(note) && (
+                  <Text style={[sheet.info, sheet.note]}>
+                    {t('screens.cart.item.message', { message: note })}
                   </Text>
                 )}
               </View>
@@ -148,7 +148,7 @@ function QuantityRow({
   ...props
 }: CartItemViewProps & Pick<SelectorDialogPickerProps, 'fieldProps'>) {
   const sheet = styles();
-  const options = useMemo(() => getQuantityOptions(cartLine), [cartLine]);
+  const quantityOptions = useMemo(() => getQuantityOptions(cartLine), [cartLine]);
   const stockLevel = cartLine.sku?.stockLevel;
   if (cartLine.skuIsInactive || parseStockLevel(stockLevel) <= 0) return <View style={sheet.noQuantity} />;
 
@@ -160,11 +160,11 @@ function QuantityRow({
       {hasPicker && (
         <SelectorDialogPicker
           title={t('screens.cart.item.chooseQuantity')}
-          dataSource={options}
+          dataSource={quantityOptions}
           selectedId={quantity}
           enableAutoSelect={false}
           error={!isSkuAllowToCheckout({ stockLevel, quantity })}
-          onSelect={(index) => props.onPressEditQuantity?.(cartLine, options[index]!.id)}
+          onSelect={(index) => props.onPressEditQuantity?.(cartLine, quantityOptions[index]!.id)}
           fieldProps={fieldProps}
           style={sheet.picker}
         />

@@ -16,14 +16,14 @@ interface CartPriceFooterProps {
 
 export const CartPriceFooter = memo(function CartPriceFooter({ cart, isOutdated }: CartPriceFooterProps) {
   const sheet = styles();
-  const rows = getPriceRows(cart);
-  const spokenRows = rows.map(
+  const priceRows = getPriceRows(cart);
+  const spokenTexts = priceRows.map(
     ({ label, amount }) => `${label} ${PriceFormatService.f(amount, { code: cart.currencyCode })}`,
   );
   return (
     <View style={sheet.prices} aria-busy={isOutdated}>
-      <Announcement changesOnly>{isOutdated ? '' : spokenRows.join(', ')}</Announcement>
-      {rows.map(({ code, label, amount, points }) => (
+      <Announcement changesOnly>{isOutdated ? '' : spokenTexts.join(', ')}</Announcement>
+      {priceRows.map(({ code, label, amount, points }) => (
         <View key={code} style={sheet.priceRow} testID={`cart_price_${code}`}>
           <Text style={sheet.priceLabel}>{label}</Text>
           <PriceTag

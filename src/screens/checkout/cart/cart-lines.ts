@@ -41,25 +41,28 @@ export function getCartLines(cart?: Cart): CartLine[] {
 export function getQuantityOptions({ availableQuantity, sku, quantity }: CartLine) {
   const limit = Math.min(availableQuantity, parseStockLevel(sku?.stockLevel));
   const currentQuantity = quantity ?? 0;
-  const count = Math.max(Number.isFinite(limit) ? limit : DEFAULT_OPTION_COUNT, currentQuantity);
-  const quantities = Array.from({ length: Math.min(count, MAX_OPTION_COUNT) }, (_, index) => index + 1);
+  const optionCount = Math.max(Number.isFinite(limit) ? limit : DEFAULT_OPTION_COUNT, currentQuantity);
+  const quantities = Array.from({ length: Math.min(optionCount, MAX_OPTION_COUNT) }, (_, index) => index + 1);
   if (currentQuantity > MAX_OPTION_COUNT) quantities.push(currentQuantity);
   return quantities.map((id) => ({ id, name: String(id), disabled: id > limit }));
 }
 
 export function getLinePrices(line: CartLine) {
   const prices: LinePrices = (line.priceDetails as LinePrices | null) ?? {};
-  const total = getFirstAmount(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice);
-  const original = getFirstAmount(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice);
+  const totalPrice = getFirstAmount(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice);
+  const originalPrice = getFirstAmount(
+    prices.mainPropertyTotalPrice,
+    prices.cartLinePropertyGroupSubtotalPrice,
+  );
   return {
     unit: getFirstAmount(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
     unitPoints: prices.mainPropertyUnitLoyaltyPoints,
-    total,
+    total: totalPrice,
     totalPoints: getFirstAmount(
       prices.mainPropertyTotalLoyaltyPoints,
       prices.cartLinePropertyGroupTotalLoyaltyPoints,
     ),
-    original: compareAmounts(original, total) === 0 ? undefined : original,
+    original: compareAmounts(originalPrice, totalPrice) === 0 ? undefined : originalPrice,
   };
 }
 
@@ -92,7 +95,7 @@ export function getAddonRows({ payload }: CartLine, currencyCode?: string | null
       { title: getAddonTitle(addon), quantity: addon.quantity, unitPrice },
       currencyCode,
     );
-    return { id: addon.id, text, remark: addon.customerRemark };
+    return { id: addon.id, text, note: addon.customerRemark };
   });
 }
 

@@ -36,11 +36,11 @@ const createAddon = (id: number, fields: Partial<CartLineProperty> = {}): CartLi
   parentIdentifierUuid: 'line-1',
   ...fields,
 });
-const collectAtStore = { id: 1, code: 'collect_at_store' };
+const collectAtStoreType = { id: 1, code: 'collect_at_store' };
 const createCart = (cartLineProperties: CartLineProperty[], fields: Partial<Cart> = {}): Cart => ({
   id: 'cart',
   cartLineProperties,
-  cartShipments: [{ id: 9, deliveryType: collectAtStore }],
+  cartShipments: [{ id: 9, deliveryType: collectAtStoreType }],
   ...fields,
 });
 const createCartLine = (...lines: CartLineProperty[]) => getCartLines(createCart(lines))[0]!;
@@ -52,16 +52,21 @@ beforeEach(() => {
 
 describe('lines', () => {
   test.each([
-    ['disables the quantities above the stock level', createMainLine(1, 5, 3), 5, [4, 5]],
-    ['returns 99 quantities if there is no limit', createMainLine(1, 1), 99, []],
-    ['includes the current quantity if it is above 99', createMainLine(1, 120), 120, []],
+    ['disables the quantity options above the stock level', createMainLine(1, 5, 3), 5, [4, 5]],
+    ['returns 99 quantity options if there is no limit', createMainLine(1, 1), 99, []],
+    ['returns options up to the current quantity if it is above 99', createMainLine(1, 120), 120, []],
     [
-      'returns at most 999 quantities, even if the stock level is higher',
+      'returns at most 999 quantity options, even if the stock level is higher',
       createMainLine(1, 1, 999_999),
       999,
       [],
     ],
-    ['adds a current quantity above 999 as an extra option', createMainLine(1, 5000, 4000), 1000, [5000]],
+    [
+      'adds the current quantity as an extra option if it is above 999',
+      createMainLine(1, 5000, 4000),
+      1000,
+      [5000],
+    ],
   ])('%s', (_title, line, count, disabledQuantities) => {
     const options = getQuantityOptions(createCartLine(line));
     expect([options.length, options.filter((option) => option.disabled).map(({ id }) => id)]).toEqual([
@@ -164,25 +169,25 @@ describe('validation', () => {
     [
       'reports a store without opening hours as closed',
       'K08',
-      collectAtStore,
+      collectAtStoreType,
       ['cartMaxNumOfQty', 'storeClosed'],
     ],
     [
-      'reports that checkout is disabled for the delivery type',
+      'reports an error if checkout is disabled for the delivery type',
       'K99',
-      collectAtStore,
+      collectAtStoreType,
       ['cartMaxNumOfQty', 'checkoutDisabled'],
     ],
     [
-      "reports a disabled checkout even if the cart contains only the delivery type's code",
+      "recognises a disabled checkout even if the cart's delivery type is a string",
       'K99',
-      collectAtStore.code,
+      collectAtStoreType.code,
       ['cartMaxNumOfQty', 'checkoutDisabled'],
     ],
   ])('%s', (_title, code, deliveryType, ids) => {
     stateStore.dispatch({ type: FETCH_STORES_SUCCESS, payload: [{ id: 8, code: 'K08' }] });
     const cartShipments = [{ id: 9, deliveryType, inventoryStore: { id: 8, code } }];
-    const disabledCheckout = { commerceChannel: { code: 'ecom' }, deliveryType: collectAtStore };
+    const disabledCheckout = { commerceChannel: { code: 'ecom' }, deliveryType: collectAtStoreType };
     const cart = createCart([createMainLine(1, 3)], { cartShipments, cartMaxNumOfQty: 2 });
     const { cartErrors } = validateCart(cart, { unavailableCheckouts: [disabledCheckout, disabledCheckout] });
     expect(cartErrors.map(({ id }) => id)).toEqual(ids);

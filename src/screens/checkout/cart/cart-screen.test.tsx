@@ -17,7 +17,7 @@ import { appStateFake } from '@/platform/app-state/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { CartScreen } from '.';
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 const mockRenderedSkus: string[] = [];
 jest.mock('./cart-lines', () => {
@@ -53,11 +53,11 @@ beforeEach(async () => {
 });
 
 describe('the cart screen', () => {
-  // Unmount the screen here, before Testing Library does. In between, late responses would update it outside
-  // `act`.
+  // Unmount the screen before Testing Library's own cleanup. Otherwise, late responses could update the
+  // screen outside `act`.
   afterEach(() => screen.unmount());
 
-  test('restores the quantity and shows an error in the row if the server rejects the change', async () => {
+  test('restores the previous quantity and shows an error if the server rejects the new quantity', async () => {
     renderCart();
     await waitForTotal('$98.00');
     await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
@@ -99,7 +99,7 @@ describe('the cart screen', () => {
     await waitFor(() => expect(alertFake.alerts.at(-1)?.message).toMatch(/^Your earlier cart/));
   });
 
-  test('offers a retry if the cart fails to load, and keeps the cart if a refresh fails', async () => {
+  test('offers a retry if the first load fails, but keeps the cart visible if a refresh fails', async () => {
     await setRules({ path: 'carts/*', times: 1, drop: true });
     const { blur, focus } = renderCart();
     await pressButton(/retry|try again/i);
@@ -232,7 +232,7 @@ test('enables checkout if the store has opened while the app was in the backgrou
     start: new Date(Date.now() + start).toISOString(),
     end: new Date(Date.now() + end).toISOString(),
   });
-  const todayOpenTimeSlots = [createTimeSlot(HOUR, 8 * HOUR)];
+  const todayOpenTimeSlots = [createTimeSlot(HOUR_MS, 8 * HOUR_MS)];
   stateStore.dispatch(fetchStoresAction({ stores: [{ ...store, todayOpenTimeSlots }] }));
   const takeAwayMethod = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === 'takeAway');
   stateStore.dispatch(refreshOrderMethodAction({ ...takeAwayMethod, store }));
@@ -253,7 +253,7 @@ test('enables checkout if the store has opened while the app was in the backgrou
   await act(() => wait(300));
   act(() => appStateFake.set('background'));
   const { now } = Date;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * HOUR);
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * HOUR_MS);
   await act(async () => appStateFake.set('active'));
   await findButton('Checkout');
   expect(screen.queryByText(/currently closed/)).not.toBeOnTheScreen();

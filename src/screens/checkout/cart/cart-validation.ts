@@ -31,7 +31,10 @@ export interface CartValidation {
   disableCheckout: boolean;
 }
 
-/** Today's data about the cart's store. A check is skipped while its data is missing. */
+/**
+ * Today's menus and disabled checkouts of the cart's store. While one of them is `undefined`, `validateCart`
+ * skips the check that needs it.
+ */
 export interface StoreData {
   storeMenuCodes?: readonly string[];
   unavailableCheckouts?: readonly DisableCheckout[];
@@ -42,12 +45,12 @@ const getOrderMethodExclusions = () => OrderMethodService.getOrderMethod().cartS
 
 function validateLine(cart: Cart, line: CartLineProperty, { storeMenuCodes }: StoreData) {
   const isLocked = isLockedByOrder(cart);
-  const stock = isLocked ? Number.POSITIVE_INFINITY : parseStockLevel(line.sku?.stockLevel);
+  const stockLevel = isLocked ? Number.POSITIVE_INFINITY : parseStockLevel(line.sku?.stockLevel);
   const inactiveSkuIds: unknown[] = cart.validationErrors?.inactiveSku?.data?.skuIds ?? [];
   const lineChecks = {
     skuInactive: !line.skuIsInactive && !inactiveSkuIds.includes(line.sku?.id),
     // Accept sold-out products here, because the SKU checks below report them with their own error.
-    notEnoughStock: stock < 1 || stock >= (line.calculationQuantity ?? line.quantity ?? 0),
+    notEnoughStock: stockLevel < 1 || stockLevel >= (line.calculationQuantity ?? line.quantity ?? 0),
     cartMaxNumOfQtyPerSku: CartService.validateCartLineMax({ cart, cartLine: line }) === true,
   };
   const exclusions = {
@@ -94,11 +97,11 @@ function validateStore(cart: Cart, { unavailableCheckouts = [] }: StoreData): st
   if (isClosedForOrders(findListedStore(shipment?.inventoryStore?.code))) return ['storeClosed'];
 
   const channel = OrderMethodService.getOrderMethod().commerceChannel;
-  const isDisabled = unavailableCheckouts.some(
+  const isCheckoutDisabled = unavailableCheckouts.some(
     ({ commerceChannel, deliveryType }) =>
       commerceChannel?.code === channel && deliveryType?.code === getDeliveryTypeCode(shipment?.deliveryType),
   );
-  return isDisabled ? ['checkoutDisabled'] : [];
+  return isCheckoutDisabled ? ['checkoutDisabled'] : [];
 }
 
 /** Returns all errors that prevent checkout: those of the cart's lines, and those of the cart itself. */

@@ -8,7 +8,7 @@ interface PriceRowConfig {
   visibility?: string;
 }
 
-const DEFAULT_ROWS: PriceRowConfig[] = [{ code: 'subtotalWithQty', visibility: 'visible' }];
+const DEFAULT_PRICE_ROWS: PriceRowConfig[] = [{ code: 'subtotalWithQty', visibility: 'visible' }];
 
 function getPriceRowAmounts({ priceDetails }: Cart): Record<string, { amount: Amount; points?: Amount }> {
   const prices = priceDetails ?? {};
@@ -40,13 +40,15 @@ function isRowVisible(visibility: PriceRowConfig['visibility'], amount: Amount) 
 /** Returns the price rows above the Checkout button. The theme sets their order and visibility. */
 export function getPriceRows(cart: Cart) {
   const amounts = getPriceRowAmounts(cart);
-  const count = (cart.cartLineProperties ?? [])
+  const itemCount = (cart.cartLineProperties ?? [])
     .filter((line) => line.isMainProperty)
     .reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
-  const rows = SystemSettingService.getThemeConfig('screens.cart.priceDetails', DEFAULT_ROWS) ?? DEFAULT_ROWS;
-  return rows.flatMap(({ code, visibility }) => {
+  const rowConfigs =
+    SystemSettingService.getThemeConfig('screens.cart.priceDetails', DEFAULT_PRICE_ROWS) ??
+    DEFAULT_PRICE_ROWS;
+  return rowConfigs.flatMap(({ code, visibility }) => {
     const { amount, points } = amounts[code] ?? { amount: '0.0' };
     if (!isRowVisible(visibility, amount)) return [];
-    return { code, label: t(`screens.cart.${code}`, { count, defaults: [] }), amount, points };
+    return { code, label: t(`screens.cart.${code}`, { count: itemCount, defaults: [] }), amount, points };
   });
 }

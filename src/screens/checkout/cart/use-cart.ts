@@ -14,7 +14,7 @@ import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
 import { alertDroppedLines, alertReplacedCart } from '@/services/cart/cart-alerts';
-import { changeOrderMethod, getOrderMethodActions } from '@/services/cart/cart-order-method';
+import { changeOrderLocation, getOrderMethodActions } from '@/services/cart/cart-order-method';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 
@@ -98,7 +98,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
       // Clear the rejected address or store, so that the header no longer shows it. The customer may have
       // deleted the address on another device, or the store may have closed.
       const includesField = (field: string) => actions.some((action) => field in action);
-      changeOrderMethod({
+      changeOrderLocation({
         ...(includesField('deliveryAddressId') && { deliveryAddress: {} }),
         ...(includesField('pickupStoreId') && { store: {} }),
       });
@@ -136,7 +136,8 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
 
   async function applyResponse({ cart: writtenCart, isStale }: CartResponse) {
     if (!isStale) return showCart(writtenCart);
-    // The response contains outdated prices, so reload the cart. If that fails, show the failure instead.
+    // The response contains outdated prices, so reload the cart. If that fails, show the failure instead of
+    // the cart.
     await loadCart('focus').catch((loadFailure) => loadFailure && setCart(undefined));
   }
 

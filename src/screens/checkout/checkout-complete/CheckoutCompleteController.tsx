@@ -9,7 +9,7 @@ import { clearOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/find-order';
 import { CheckoutCompleteView, type CheckoutCompleteViewProps } from './CheckoutCompleteView';
 
-const ViewWithoutBack = connectHandleBackButtonView<
+const ViewWithBackHandler = connectHandleBackButtonView<
   CheckoutCompleteViewProps & { handleBackButtonOnPress: () => void }
 >(CheckoutCompleteView);
 
@@ -45,10 +45,10 @@ export function CheckoutCompleteController({
   };
   switch (request.status) {
     case 'loading':
-      return <ViewWithoutBack {...sharedProps} status="loading" />;
+      return <ViewWithBackHandler {...sharedProps} status="loading" />;
     case 'failed':
       return (
-        <ViewWithoutBack
+        <ViewWithBackHandler
           {...sharedProps}
           status="failed"
           failure={request.failure}
@@ -56,6 +56,6 @@ export function CheckoutCompleteController({
         />
       );
     case 'ready':
-      return <ViewWithoutBack {...sharedProps} status="ready" order={request.data} />;
+      return <ViewWithBackHandler {...sharedProps} status="ready" order={request.data} />;
   }
 }

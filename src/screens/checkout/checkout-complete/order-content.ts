@@ -14,7 +14,7 @@ function getPriceProps(row: ShipmentItem): OrderLineItemProps {
   return { unitPrice, sellPrice };
 }
 
-/** Returns the item props for the products in a shipment, with their brands but without their add-ons. */
+/** Converts a shipment's products to line item props. Includes their brands, but not their add-ons. */
 export const toShipmentLines = (shipment: Shipment) =>
   OrderService.getShipmentItems(shipment).map((row) => ({
     key: `${row.frontendItemType} ${row.id}`,

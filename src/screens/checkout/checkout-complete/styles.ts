@@ -2,21 +2,21 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => {
-  const text = { fontSize: 14, color: color('card.title') };
-  const heading = { ...text, fontWeight: 'bold', textAlign: 'center' } as const;
+  const textStyle = { fontSize: 14, color: color('card.title') };
+  const headingStyle = { ...textStyle, fontWeight: 'bold', textAlign: 'center' } as const;
   return {
     screen: { flex: 1, backgroundColor: color('background') },
     content: { paddingBottom: 70 },
     block: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color('line') },
     paddedBlock: { gap: 6, padding: 16 },
-    text,
-    boldText: { ...text, fontWeight: 'bold' },
+    text: textStyle,
+    boldText: { ...textStyle, fontWeight: 'bold' },
     centredText: { textAlign: 'center' },
-    title: { ...heading, fontSize: 18, paddingTop: 20, paddingHorizontal: 16 },
-    summaryTitle: { ...heading, textTransform: 'capitalize' },
+    title: { ...headingStyle, fontSize: 18, paddingTop: 20, paddingHorizontal: 16 },
+    summaryTitle: { ...headingStyle, textTransform: 'capitalize' },
     thankYouBlock: { gap: 8, paddingVertical: 24, paddingHorizontal: 16 },
-    thankYouTitle: { ...heading, fontSize: 21 },
-    orderNumber: { ...heading, fontSize: 36, color: color('orderNumber') },
+    thankYouTitle: { ...headingStyle, fontSize: 21 },
+    orderNumber: { ...headingStyle, fontSize: 36, color: color('orderNumber') },
     instructions: { marginTop: 16, textAlign: 'center' },
     description: { padding: 16, backgroundColor: color('card.background') },
     infoRow: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },

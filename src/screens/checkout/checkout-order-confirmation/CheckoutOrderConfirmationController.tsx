@@ -36,7 +36,7 @@ interface OrderProgress {
   isLeaving?: boolean;
 }
 
-// Intercepts the back button, because the order has to be declined before the screen closes.
+// Intercept the back button, because the order has to be declined before the screen closes.
 const ViewWithBackHandler = connectHandleBackButtonView<
   CheckoutOrderConfirmationViewProps & { handleBackButtonOnPress: () => void }
 >(CheckoutOrderConfirmationView);
@@ -75,7 +75,10 @@ export function CheckoutOrderConfirmationController({
     return progress.createdOrder;
   }
 
-  /** Loads the order with its payment methods. If this fails, returns a placed order without them. */
+  /**
+   * Loads the order with its payment methods. If this fails for an order that is already placed, returns the
+   * order without them.
+   */
   async function fetchPayableOrder(createdOrder: Order) {
     try {
       return (await fetchOrder({ id: createdOrder.id, includeGroups: ['checkout'], schemaType }, scope))
@@ -93,7 +96,8 @@ export function CheckoutOrderConfirmationController({
       const createdOrder = await progress.creationRequest;
       const payableOrder = createdOrder && !hasLeft() ? await fetchPayableOrder(createdOrder) : undefined;
       if (!payableOrder || hasLeft()) return;
-      // There is nothing left to pay, so the payment screen opens the completed order immediately.
+      // If there is nothing left to pay, skip the confirmation. The payment screen then opens the completed
+      // order immediately.
       if (isOrderPlaced(payableOrder) || (createsOrderOnConfirm && isFreeOfCharge(payableOrder)))
         return void openPayment(payableOrder);
       await showPriceChangeDialog(navigator, cart, payableOrder);

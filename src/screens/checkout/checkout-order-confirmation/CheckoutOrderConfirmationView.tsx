@@ -12,7 +12,7 @@ import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import type { OrderSection } from './order-sections';
-import styles, { tagStyles } from './styles';
+import styles, { getTagStyles } from './styles';
 
 export type CheckoutOrderConfirmationViewProps = { modalOpen: boolean; onModalClose: () => void } & (
   | { status: 'loading' }
@@ -33,7 +33,7 @@ const SKELETON_BARS: SkeletonBar[] = [
 ];
 
 const Description = ({ html }: { html: string }) => (
-  <HTMLView html={html} tagsStylesOverride={tagStyles()} containerStyleOverride={styles().block} />
+  <HTMLView html={html} tagsStylesOverride={getTagStyles()} containerStyleOverride={styles().block} />
 );
 
 export function CheckoutOrderConfirmationView(props: CheckoutOrderConfirmationViewProps) {

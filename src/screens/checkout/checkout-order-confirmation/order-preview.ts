@@ -16,12 +16,18 @@ interface PreviewRecords {
 /** Converts cart price fields to order price fields. Keeps the original fields too. */
 function toOrderPrices(prices: object | null | undefined) {
   const amounts = Object.entries(prices ?? {});
-  const toOrderName = (name: string) =>
+  const toOrderFieldName = (name: string) =>
     name === 'cartServiceCharge' ? 'ordersServiceCharge' : name.replace(/^cart/, 'order');
-  return Object.fromEntries([...amounts, ...amounts.map(([name, amount]) => [toOrderName(name), amount])]);
+  return Object.fromEntries([
+    ...amounts,
+    ...amounts.map(([name, amount]) => [toOrderFieldName(name), amount]),
+  ]);
 }
 
-/** Adds the colour option and the product if they are missing, as in membership carts. */
+/**
+ * Returns the SKU of a cart line. Fills in the colour option and the product if they are missing, as in
+ * membership carts.
+ */
 const toOrderSku = ({ sku, colorOption }: CartLineProperty) =>
   sku && {
     ...sku,

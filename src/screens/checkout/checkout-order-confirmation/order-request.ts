@@ -26,7 +26,8 @@ export function createOrderRequest(cart: Cart, schemaType?: string) {
       return (await createCartCheckout({ id, checksum, schemaType }, newRequestScope())).order;
     } catch (failure) {
       isUnconfirmed = !isRejectedByServer(failure);
-      // The server also reports a cart as invalid if it has already been ordered, so look for that order.
+      // Look for an existing order, because the server also reports a cart as invalid after it has been
+      // ordered.
       if (!isUnconfirmed && !CartService.isCartInvalid(failure)) throw failure;
       const createdOrder = await findCreatedOrder(cart).catch(() => undefined);
       if (createdOrder && (isUnconfirmed || isOrderPlaced(createdOrder))) return createdOrder;

@@ -11,11 +11,11 @@ export interface OrderSection {
 
 /** Returns a section for each shipment and one for the fees. Omits sections without rows. */
 export function getOrderSections(order: Order, cart: Cart, stores: readonly Store[]): OrderSection[] {
-  const shipments = (order.shipments ?? []).map((shipment) => ({
+  const shipmentSections = (order.shipments ?? []).map((shipment) => ({
     key: String(shipment.uuid ?? shipment.id),
     description: getShipmentDescription(shipment, { order, cart, stores }),
     rows: OrderService.getShipmentItems(shipment),
   }));
-  const fees = { key: 'fees', rows: OrderService.getOrderOthers(order.priceDetails) };
-  return [...shipments, fees].filter(({ rows }) => rows.length > 0);
+  const feesSection = { key: 'fees', rows: OrderService.getOrderOthers(order.priceDetails) };
+  return [...shipmentSections, feesSection].filter(({ rows }) => rows.length > 0);
 }

@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native';
 import { getInfoBoxStyle } from '@/components/checkout/info-box';
 import { color, createStyleFactory, ScreenHeight } from '@/theme';
 
-export const tagStyles = (): Record<string, TextStyle> => ({
+export const getTagStyles = (): Record<string, TextStyle> => ({
   rounded: { ...getInfoBoxStyle(), marginTop: 16 },
   em: { fontStyle: 'normal', color: color('dialog.info.content') },
   p: { margin: 0, marginTop: 0, marginBottom: 0, padding: 0, textAlign: 'center' },

@@ -57,15 +57,15 @@ function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps)
     removedTokenProviders,
   );
   // Never charge a saved card automatically, since the customer has to see which card it is.
-  const onlyMethod = methods.length === 1 && !methods[0]?.paymentToken ? methods[0] : undefined;
+  const onlyPaymentMethod = methods.length === 1 && !methods[0]?.paymentToken ? methods[0] : undefined;
   const startsAutomatically = Boolean(
-    order && (needsNoPayment(order) || (onlyMethod && !isManualPayment(onlyMethod))),
+    order && (needsNoPayment(order) || (onlyPaymentMethod && !isManualPayment(onlyPaymentMethod))),
   );
   const { stage, handleSelectPayment, goBack, viewOrder } = usePayment({
     order,
     checkoutType,
     startsAutomatically,
-    isOnlyMethod: onlyMethod !== undefined,
+    isOnlyMethod: onlyPaymentMethod !== undefined,
   });
 
   const hasStartedRef = useRef(false);
@@ -92,12 +92,12 @@ function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps)
   }, [navigator, isPaying]);
 
   async function preHandleSelectPayment(row: PaymentMethodRow, isManual: boolean) {
-    const instructions = {
+    const instructionsDialog = {
       title: t('navigation.bankTransfer.title'),
       html: row.description ?? '',
       button: t('screens.checkoutPayment.modalDialog.button'),
     };
-    if (!isManual || (await showInfoDialog(navigator, instructions))) await handleSelectPayment(row);
+    if (!isManual || (await showInfoDialog(navigator, instructionsDialog))) await handleSelectPayment(row);
   }
 
   async function onRemovePaymentToken(row: PaymentMethodRow) {

@@ -86,7 +86,7 @@ function PaymentMethodList({
   );
 }
 
-/** Shows a payment method's icon and name. In a section, shows only its subtitle. */
+/** Shows a payment method's icon and name, or only its subtitle if the method belongs to a section. */
 function PaymentMethod({ row, onPress }: { row: MethodRow; onPress: () => void }) {
   const sheet = styles();
   const isUngrouped = !row.sectionKey;

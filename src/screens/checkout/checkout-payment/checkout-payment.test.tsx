@@ -377,7 +377,7 @@ describe('the payment form', () => {
     return isAllowed;
   }
 
-  test('opens wallet links in their apps, and closes only once when the payment page redirects to the shop', async () => {
+  test('opens wallet links in their apps, and closes the screen only once if the payment page redirects to the shop twice', async () => {
     const { navigator, getParams } = await openForm();
     requestUrl('about:blank');
     expect(getParams().headerLeftOnPress).toBeNull();

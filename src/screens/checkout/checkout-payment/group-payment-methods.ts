@@ -5,9 +5,9 @@ export type MethodRow = PaymentMethodRow;
 
 /** Groups the payment methods by `sectionKey`. The groups have no titles if no method has a `sectionKey`. */
 export function groupPaymentMethods(methods: readonly MethodRow[]) {
-  const keys = [...new Set(methods.map(({ sectionKey }) => sectionKey))];
-  const hasTitles = keys.some(Boolean);
-  return keys.map((key) => {
+  const sectionKeys = [...new Set(methods.map(({ sectionKey }) => sectionKey))];
+  const hasTitles = sectionKeys.some(Boolean);
+  return sectionKeys.map((key) => {
     const rows = methods.filter(({ sectionKey }) => sectionKey === key);
     const title =
       rows.find((row) => row.allowGeneratePaymentToken)?.name ??

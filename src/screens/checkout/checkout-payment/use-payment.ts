@@ -66,9 +66,9 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
    * response to that attempt may have been lost.
    */
   async function completeIfPaid(order: Order) {
-    const status = progress.hasAttempted ? await findPlacedOrder(order, checkoutType) : undefined;
-    if (status && !scope.isClosed()) completePayment(navigator, order, status, checkoutType);
-    return status !== undefined;
+    const placedOrder = progress.hasAttempted ? await findPlacedOrder(order, checkoutType) : undefined;
+    if (placedOrder && !scope.isClosed()) completePayment(navigator, order, placedOrder, checkoutType);
+    return placedOrder !== undefined;
   }
 
   // Also poll while the payment methods are visible, because a wallet may confirm the payment after the
@@ -163,8 +163,8 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
         return handleFailure(failure);
       }
       alertErrorMessage(failure);
-      // Don't decline the order if there was no response, because it may have been placed. The next attempt
-      // checks this.
+      // Don't decline the order if there was no response, because it may have been placed. The next payment
+      // attempt checks this.
       return isRejectedByServer(failure) ? declineAndLeave() : enterStage('choosing');
     }
     return isManualPayment(row) ? openCompletedOrder() : handlePayment(order, payment);

@@ -15,16 +15,20 @@ import { isolateCart, resolveUnpaidTableOrder } from './isolate-cart';
 import { leaveCheckout } from './leave-checkout';
 
 interface CheckoutControllerProps extends SharedCheckoutProps {
-  /** The cart to check out, as the previous screen last loaded it. */
+  /** The cart to check out, as loaded by the previous screen. */
   cart?: Cart;
 }
 
 /**
- * Limits how often an invalid cart copy is replaced. Prevents an endless loop if every new copy is invalid.
+ * The maximum number of times that an invalid cart copy is replaced. Prevents an endless loop if every new
+ * copy is invalid.
  */
 const MAX_COPY_REPLACEMENTS = 3;
 
-/** Closes the checkout with a thank-you message. An error message would suggest that the order has failed. */
+/**
+ * Closes the checkout if the bill can't be loaded after a dine-in order. Shows a thank-you message instead of
+ * an error, because the order itself was placed.
+ */
 function leaveWithThankYouAlert(navigator: Navigator) {
   const keyPrefix = 'screens.checkout.dineInDetails.thankYou';
   navigator.back();
@@ -40,9 +44,9 @@ export function CheckoutController({ cart, ...sharedProps }: CheckoutControllerP
   const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = sharedProps;
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const copyRequest = useRequest((scope) => isolateCart(cart, { isShared: isDineInOrderPlaced }, scope), {
-    // Copy the cart again when it changes. At a table, also do this when the diner signs in, because members
-    // may pay other prices.
+  const cartCopyRequest = useRequest((scope) => isolateCart(cart, { isShared: isDineInOrderPlaced }, scope), {
+    // Copy the cart again when it changes. At a table, also copy it again when the diner signs in, because
+    // members may pay different prices.
     query: [cart?.id, cart?.checksum, cart?.cartLineProperties?.length, isDineInOrderPlaced && isLoggedIn],
   });
 
@@ -54,14 +58,14 @@ export function CheckoutController({ cart, ...sharedProps }: CheckoutControllerP
       onSkip,
     });
 
-  const { status, failure: copyFailure } = copyRequest;
+  const { status, failure: copyFailure } = cartCopyRequest;
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the customer signs in or out
   useEffect(() => {
     if (isDineInOrderPlaced) return;
     if (!isLoggedIn) onRequestLogin(() => appNavigator.navigate('ShopHome'));
     // The copy may have failed because the session had expired. Retry it after the customer has signed in
     // again.
-    else if (status === 'failed') void copyRequest.reload();
+    else if (status === 'failed') void cartCopyRequest.reload();
   }, [isLoggedIn, isDineInOrderPlaced]);
 
   const isMealOver = (failure: unknown) => isDineInOrderPlaced && isTableClosed(failure);
@@ -76,7 +80,7 @@ export function CheckoutController({ cart, ...sharedProps }: CheckoutControllerP
     else void leave(copyFailure);
   }, [status, copyFailure]);
 
-  /** Checks the table's cart, because another diner may have paid the bill or may be paying it. */
+  /** Checks whether another diner has already paid the table's bill or is paying it. */
   async function onCheckTable() {
     try {
       if (cart) await resolveUnpaidTableOrder(cart.id, scope);
@@ -87,17 +91,18 @@ export function CheckoutController({ cart, ...sharedProps }: CheckoutControllerP
     }
   }
 
-  // Part of the `key` below, because a new copy may have the same ID as the previous one.
+  // Used in the `key` below to remount the checkout, because a new cart copy may have the same ID as the
+  // previous one.
   const [replacementCount, setReplacementCount] = useState(0);
   async function onCartInvalid(scope: RequestScope, failure: unknown) {
     if (replacementCount === MAX_COPY_REPLACEMENTS) return leave(failure);
     try {
-      copyRequest.setData(
+      cartCopyRequest.setData(
         await isolateCart(cart, { isShared: isDineInOrderPlaced, isReplacement: true }, scope),
       );
     } catch (replacementFailure) {
-      // Only retry after a network error. If the server rejects the original cart, leave the checkout,
-      // because only the previous screen can reload that cart.
+      // Rethrow network errors, so that the customer can retry. If the server rejects the original cart,
+      // leave the checkout, because only the previous screen can reload that cart.
       if (!isRejectedByServer(replacementFailure)) throw replacementFailure;
       return isMealOver(replacementFailure) ? endMeal(replacementFailure) : leave(replacementFailure);
     }
@@ -105,13 +110,13 @@ export function CheckoutController({ cart, ...sharedProps }: CheckoutControllerP
     showCheckoutDialog(navigator, 'checkChoices');
   }
 
-  if (copyRequest.status !== 'ready') return <CheckoutView status="loading" />;
+  if (cartCopyRequest.status !== 'ready') return <CheckoutView status="loading" />;
   return (
     <IsolatedCheckout
-      key={`${copyRequest.data.cart.id} ${replacementCount}`}
+      key={`${cartCopyRequest.data.cart.id} ${replacementCount}`}
       {...sharedProps}
       sourceCart={cart}
-      initialResponse={copyRequest.data}
+      initialResponse={cartCopyRequest.data}
       onRequestLogin={onRequestLogin}
       onCheckTable={onCheckTable}
       onCartInvalid={onCartInvalid}

@@ -49,7 +49,7 @@ interface ReadyProps
   disableCheckout: boolean;
   /** Whether the cart is being updated or delivery options are being loaded. */
   isBusy: boolean;
-  /** Whether the cart could not be reloaded after a change. The screen may show outdated data then. */
+  /** Whether the cart on the screen may be outdated, because reloading it after a change has failed. */
   isStale: boolean;
   footerLoading: boolean;
   onReloadCart: () => void;
@@ -123,7 +123,7 @@ export function CheckoutView(props: CheckoutViewProps) {
           disabled={!props.agree || props.disableCheckout || props.isStale || isLoading}
           loading={isLoading}
           onPress={props.onContinue}
-          // Explain what is missing if the customer presses the disabled button. The terms may be scrolled
+          // Let customers press the disabled button to see what is missing, because the terms may be scrolled
           // out of view.
           onDisabledPress={props.onContinue}
         />
@@ -137,7 +137,7 @@ function OrderDetailCards(props: ReadyProps) {
   const shipment = cart.cartShipments?.[0];
   const diningMode = cart.meta?.diningMode;
   const usesPickupStore = usesField(shipment, 'pickup_store_id');
-  const storeProps = { pickupStore, required: requiresField(shipment, 'pickup_store_id') };
+  const pickupStoreProps = { pickupStore, required: requiresField(shipment, 'pickup_store_id') };
   return (
     <>
       {props.enableDeliveryTypeSelection && (
@@ -149,7 +149,7 @@ function OrderDetailCards(props: ReadyProps) {
       )}
       {props.isDineIn && <DineInDetails {...props} isEmpty={lines.length === 0} />}
       {checkoutAcceptTakeAwayTime && usesPickupStore && (
-        <ShipmentPickupStore {...storeProps} editable={false} diningMode={diningMode} />
+        <ShipmentPickupStore {...pickupStoreProps} editable={false} diningMode={diningMode} />
       )}
       {checkoutAcceptTakeAwayTime && diningMode !== 'dine_in' && <TakeAwayTimeCard {...props} />}
       <Card style={styles().noPadding}>
@@ -162,7 +162,7 @@ function OrderDetailCards(props: ReadyProps) {
       )}
       {usesPickupStore && !checkoutAcceptTakeAwayTime && (
         <ShipmentPickupStore
-          {...storeProps}
+          {...pickupStoreProps}
           editable={Boolean(props.availablePickupStores?.length)}
           isLoading={props.getOptionsLoadings.includes('availablePickupStores')}
           loadFailure={props.pickupStoresFailure}

@@ -39,11 +39,11 @@ interface IsolatedCheckoutProps extends SharedCheckoutProps {
   initialResponse: CartResponse;
   onRequestLogin: (onSkip?: () => void) => void;
   onCheckTable: () => Promise<void>;
-  /** Called if the server reports that the cart copy is invalid. Replaces the copy. */
+  /** Replaces the cart copy. Called when the server reports that the copy is invalid. */
   onCartInvalid: OnCartInvalid;
 }
 
-/** Lets the customer edit the isolated cart. Shows changes immediately, while they are still being saved. */
+/** Lets the customer edit the isolated cart. Shows changes immediately, before the server has saved them. */
 export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   const { isLoggedIn, sourceCart, stores, orderMethod } = props;
   const navigator = useNavigator();
@@ -65,7 +65,11 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
 
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
   const addresses = useAddresses(checkoutCart, { ...props, settings });
-  const delivery = useDeliveryOptions(checkoutCart, { orderMethod, pickupStore, addresses: props.addresses });
+  const deliveryOptions = useDeliveryOptions(checkoutCart, {
+    orderMethod,
+    pickupStore,
+    addresses: props.addresses,
+  });
   // Check the opening hours only for deliveries. For pickup orders, a closed store offers no pickup times
   // anyway.
   const isStoreDelivery = Boolean(orderMethod.selectStoreApproach.deliveryAddress);
@@ -79,7 +83,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     navigator.navigate('PageModal', { slug: url }),
   );
 
-  const isBusy = checkoutCart.cartUpdateLoadings.length > 0 || delivery.getOptionsLoadings.length > 0;
+  const isBusy = checkoutCart.cartUpdateLoadings.length > 0 || deliveryOptions.getOptionsLoadings.length > 0;
   const footerProps = usePlaceOrder(checkoutCart, {
     ...props,
     isBusy,
@@ -88,7 +92,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     verifyDeliveryArea: addresses.verifyDeliveryArea,
     getFormState: (cartToCheck) => ({
       ...addresses,
-      ...delivery,
+      ...deliveryOptions,
       settings,
       isPickupTimeMissing: isPickupTimeMissing(cartToCheck),
       isRestaurantClosed: isRestaurantClosed(),
@@ -100,7 +104,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   const lines = toCheckoutLines(cart);
   const cartErrors = getRemainingErrors(cart, {
     line: lines.some(({ inlineError }) => inlineError),
-    courier: Boolean(delivery.courierServiceError),
+    courier: Boolean(deliveryOptions.courierServiceError),
     coupon: [...coupons.promoCodes, ...coupons.coupons].some(({ errors }) => errors.length),
   });
   if (isRestaurantClosed()) cartErrors.unshift(t('screens.cart.errors.storeClosed'));
@@ -108,7 +112,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     <CheckoutView
       status="ready"
       {...addresses}
-      {...delivery}
+      {...deliveryOptions}
       {...takeAway}
       {...coupons}
       {...invoice}

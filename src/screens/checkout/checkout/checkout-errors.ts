@@ -2,7 +2,7 @@ import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
 
-/** Which cards already show an error. */
+/** Whether the cards of each kind already show an error. */
 interface VisibleErrors {
   line: boolean;
   courier: boolean;
@@ -18,8 +18,8 @@ const CARD_BY_RECORD_TYPE = {
 } as const;
 
 /**
- * Returns the messages of all cart errors that no card shows. Every cart error blocks the order, so the
- * customer has to see it.
+ * Returns the messages of the cart errors that no card shows. Every cart error blocks the order, so the
+ * customer has to see all of them.
  */
 export function getRemainingErrors({ validationErrors }: Cart, visibleErrors: VisibleErrors): string[] {
   const visibleErrorNames = Object.entries(CARD_BY_RECORD_TYPE).flatMap(([type, card]) =>

@@ -109,7 +109,7 @@ test('reports missing selections one at a time, in a fixed order', () => {
     cart = { ...cart, ...cartChange };
   }
 
-  // Selections on the screen don't count if the server has removed or changed them.
+  // Also report a selection as missing if the server has removed or changed it.
   const findProblemAfter = (shipmentChange: object) =>
     findFirstProblem({ ...cart, cartShipments: [{ ...completeShipment, ...shipmentChange }] }, formState);
   expect(findProblemAfter({ deliveryAddressId: null })).toBe('deliveryAddress');
@@ -174,7 +174,7 @@ describe('take-away times', () => {
     [{ ...metaWithNowOption, takeAwayTimeOptionsMaxLength: 3 }, '12:10', 'Now, 12:40 PM, 1:10 PM'],
     [metaWithNowOption, '12:10', 'Now', 'dine_in'],
   ])(
-    'returns the available times with the store settings %j at %s',
+    'returns the available take-away times for the store settings %j at %s',
     (meta, now, expected, diningMode = '') => {
       expect(
         joinNames(
@@ -231,7 +231,7 @@ describe('e-invoice', () => {
     expect(prepareChange(values)).toEqual({ error: { type: expect.any(String), message } });
   });
 
-  test('saves the editable fields of the invoice type and removes all other fields', () => {
+  test('saves the editable fields of the selected invoice type and removes all other invoice fields', () => {
     const values = {
       tw_invoice_uniform_sn: '12345678',
       tw_invoice_title: 'Hidden',

@@ -27,7 +27,10 @@ export const usesField = (shipment: MaybeShipment, field: ShipmentField) =>
 export const requiresField = (shipment: MaybeShipment, field: ShipmentField) =>
   Boolean(shipment?.requiredFields?.includes(field));
 
-/** Returns whether the couriers can be loaded. They depend on the shipment's address and store. */
+/**
+ * Returns whether the shipment uses a courier and already has the address and store that the couriers depend
+ * on.
+ */
 export const canLoadCouriers = (shipment: MaybeShipment, hasAddress: boolean) =>
   usesField(shipment, 'courier_service_id') &&
   (!usesField(shipment, 'delivery_address_id') || hasAddress) &&
@@ -83,11 +86,13 @@ export interface CheckoutFormState {
   agree: boolean;
 }
 
-/** Returns the first problem that blocks the order. Each problem has a dialog with the same name. */
+/**
+ * Returns the first problem that blocks the order. Its name is also the name of the dialog that explains it.
+ */
 export function findFirstProblem(cart: Cart, { settings, ...formState }: CheckoutFormState) {
   const shipment = cart.cartShipments?.[0];
-  // Treat the field as missing if the cart and the screen differ, because the server may have changed the
-  // cart.
+  // Treat a field as missing if its value in the cart differs from the one on the screen, because the server
+  // may have changed the cart.
   const isMissing = (field: ShipmentField, cartValue: unknown, selectedValue: unknown) =>
     requiresField(shipment, field) && !(cartValue && cartValue === selectedValue);
   const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } =

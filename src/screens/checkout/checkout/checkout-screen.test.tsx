@@ -13,19 +13,19 @@ import { renderScreen } from '@/navigation/render-screen';
 import { setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { appStateFake } from '@/platform/app-state/fake';
-import { changeOrderMethod } from '@/services/cart/cart-order-method';
+import { changeOrderLocation } from '@/services/cart/cart-order-method';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 
 const shop = setupTestShop();
-// Wrap these requests in `act`, because the screen may receive responses to its own requests in the meantime.
+// Wrap these requests in `act`, because the screen may update while they are pending.
 const send = (...request: Parameters<typeof shop.send>) => act(() => shop.send(...request));
 const setRules = (...rules: object[]) => act(() => shop.setRules(...rules));
 type Label = string | RegExp;
 
 /**
- * Waits for an enabled button with this label or text. Role queries would take seconds on such a large
- * screen.
+ * Waits for an enabled button with this label or text. Doesn't use role queries, which take seconds on such a
+ * large screen.
  */
 const findButton = (name: Label, index = 0) =>
   waitFor(() => {
@@ -57,7 +57,7 @@ interface CheckoutSetup {
   prepare?: (cartId: string) => Promise<unknown>;
 }
 
-/** Lets customers select a separate billing address. */
+/** Settings that let customers select a separate billing address. */
 const BILLING_SETTINGS = { 'order.checkout.billing_address.enable.mobile': true };
 
 async function openCheckout({
@@ -126,19 +126,19 @@ async function selectOption(field: RegExp, option: RegExp | string, index = 0) {
 /** Prepares a delivery from restaurant K01, which never closes. */
 async function prepareDeliveryFromK01(cartId: string) {
   const store = getStoreByCode('K01');
-  changeOrderMethod({ store, deliveryAddress: getAddress(0) });
+  changeOrderLocation({ store, deliveryAddress: getAddress(0) });
   return setShipment({ pickupStoreId: store.id, deliveryAddressId: getAddress(0).id })(cartId);
 }
 
 const setShipment = (payload: object) => async (cartId: string) =>
   CartService.updateCart({ cartId, actions: [{ actionType: 'update_cart_shipment', ...payload }] });
 
-// Lantern House appears twice, because it is both the delivery address and the default billing address.
 test('restores the delivery address after a failed change, and leaves the shopping cart unchanged', async () => {
   const checkout = await openCheckout({
     settings: BILLING_SETTINGS,
     prepare: setShipment({ deliveryAddressId: 9 }),
   });
+  // Expect the address twice, because it is both the delivery address and the default billing address.
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
   await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
   await selectAddress(checkout, /^Delivery Address/, 0);
@@ -175,7 +175,7 @@ test('copies the delivery address to the hidden billing address, and deselects t
   expect(getAlertMessages()).toEqual([]);
 });
 
-test('updates an address that was edited on another device, and asks for another address if it was deleted', async () => {
+test('shows changes to the address from another device, and asks for another address if it was deleted', async () => {
   const checkout = await openCheckout();
   await press(/^Standard/);
   await waitUntilIdle();
@@ -286,13 +286,13 @@ test('clears the delivery date if it passed while the app was in the background'
   dateNowSpy.mockRestore();
 });
 
-test('reloads the couriers when the customer retries, and selects the only courier automatically', async () => {
+test('reloads the couriers when the customer presses "Try Again", and selects the only courier automatically', async () => {
   const checkout = await openCheckout({
     orderMethodCode: 'delivery',
     async prepare(cartId) {
       await shop.setRules({ path: 'cart_shipments/*/available_courier_services', times: 1, drop: true });
       const store = getStoreByCode('K01');
-      changeOrderMethod({ store, deliveryAddress: getAddress(0) });
+      changeOrderLocation({ store, deliveryAddress: getAddress(0) });
       return setShipment({ pickupStoreId: store.id, deliveryAddressId: getAddress(0).id })(cartId);
     },
   });
@@ -323,7 +323,8 @@ test('switches to another restaurant if the address’s location has changed, an
   const moveAddressTo = ({ lat, long }: DeliveryAddress) =>
     act(() => shop.send(`PUT /dev/records/delivery_addresses/${getAddress(0).id}`, { body: { lat, long } }));
 
-  // Change the location on another device. The app only notices this on "Continue to Payment".
+  // Simulate a change on another device. The app only detects it when the customer presses "Continue to
+  // Payment".
   await moveAddressTo(getAddress(2));
   fireEvent.press(screen.getByRole('checkbox', { checked: false }));
   await press('Continue to Payment');
@@ -383,7 +384,7 @@ test('retries the automatic time selection when a dine-in customer presses "Cont
   expect((await checkout.submit()).meta?.takeAwayTime).toMatch(/Z$/);
 });
 
-test('opens the sign-in after a sign-out, and then returns to the checkout with the same cart', async () => {
+test('asks the customer to sign in after a sign-out, and then returns to the checkout with the same cart', async () => {
   const { getLastParams, sourceCart } = await openCheckout();
   await waitForCoupons();
   act(() => void stateStore.dispatch({ type: CLEAR_STORE_STATE }));
@@ -393,7 +394,7 @@ test('opens the sign-in after a sign-out, and then returns to the checkout with 
   });
 });
 
-test('stays open and asks the customer to sign in again when the session has expired', async () => {
+test('keeps the checkout open and asks the customer to sign in again when the session has expired', async () => {
   const { navigator, getLastParams } = await openCheckout();
   await press(/^Standard/);
   await waitUntilIdle();
@@ -405,7 +406,7 @@ test('stays open and asks the customer to sign in again when the session has exp
 });
 
 test.each([20009, 20706])(
-  'stays open and asks the customer to sign in if copying the cart fails with error code %i',
+  'keeps the checkout open and asks the customer to sign in if copying the cart fails with error code %i',
   async (code) => {
     const { navigator, getLastParams } = await openCheckout({
       prepare: () => shop.setRules({ path: 'carts/*/isolate', times: 1, code }),
@@ -458,7 +459,7 @@ test('blocks the order until the customer removes a coupon that they are transfe
   await waitFor(() => expect(screen.queryAllByText(/^A tenth off everything/)).toHaveLength(0));
 });
 
-test('blocks the order while the invoice is incomplete, and saves the focused field before continuing', async () => {
+test('blocks the order while the invoice is incomplete, and saves pending input before opening the order confirmation', async () => {
   const checkout = await openCheckout({ settings: { 'taiwan_invoice.enable': true } });
   await press(/^Standard/);
   await selectOption(/^Invoice Type,/, 'Personal invoice');
@@ -584,8 +585,8 @@ test('opens the completed order if the cart has already been paid for', async ()
 });
 
 test.each([
-  ['shows the default addresses even if the response to saving them is lost', 0, 0],
-  ['shows the default addresses even if this response is lost and the first cart reload fails', 2, 1],
+  ['shows the default addresses even if saving them gets no response', 0, 0],
+  ['shows the default addresses even if saving them gets no response and the cart reload fails', 2, 1],
 ])('%s', async (_title, failedReloads, alertCount) => {
   await openCheckout({
     settings: { ...BILLING_SETTINGS, 'taiwan_invoice.enable': true },
@@ -599,7 +600,7 @@ test.each([
   await waitUntilIdle();
   await waitForCoupons();
   expect(getAlertMessages()).toHaveLength(alertCount);
-  // The address is shown as both the billing address and the invoice address.
+  // Expect the address twice: as the billing address and as the invoice address.
   expect(screen.getAllByText(/Lantern House/)).toHaveLength(2);
 });
 

@@ -26,7 +26,7 @@ export async function resolveUnpaidTableOrder(id: string, scope: RequestScope) {
   if (state === 'cancelled') throw ALREADY_HANDLED;
 }
 
-async function createCopy(sourceCart: Cart | undefined, isShared: boolean, scope: RequestScope) {
+async function createCartCopy(sourceCart: Cart | undefined, isShared: boolean, scope: RequestScope) {
   try {
     return await CheckoutService.createIsolatedCart(sourceCart ?? {}, scope);
   } catch (failure) {
@@ -47,7 +47,7 @@ interface IsolateOptions {
   isReplacement?: boolean;
 }
 
-async function findOrCreateCopy(
+async function findOrCreateCartCopy(
   sourceCart: Cart | undefined,
   { isShared, isReplacement }: IsolateOptions,
   scope: RequestScope,
@@ -56,20 +56,20 @@ async function findOrCreateCopy(
   const savedCopy =
     sourceCart && !isShared && !isReplacement ? await findCheckoutCopy(sourceCart, scope) : undefined;
   if (savedCopy) return { cart: savedCopy };
-  const response = await createCopy(sourceCart, isShared, scope);
+  const response = await createCartCopy(sourceCart, isShared, scope);
   if (sourceCart && hasDroppedCodes(sourceCart, response.cart))
     alertErrorMessage(t('screens.checkout.codesDropped'));
   return response;
 }
 
 /**
- * Prefetches the couriers while the cart is reloading. They depend on the delivery address, which the server
- * already has.
+ * Prefetches the couriers while the cart is still reloading. Call this once the server has saved the delivery
+ * address, because the couriers depend on it.
  */
 function prefetchCouriers({ cartShipments }: Cart) {
   const shipment = cartShipments?.[0];
   if (!shipment || !canLoadCouriers(shipment, true)) return;
-  // Ignore a failure here. The screen shows an error if it can't load the couriers either.
+  // Ignore a failure here, because the screen shows its own error if the couriers can't be loaded.
   prefetch(`couriers ${shipment.id}`, (scope) =>
     fetchAvailableCourierServices({ id: shipment.id }, scope),
   ).catch(() => {});
@@ -83,7 +83,7 @@ export async function isolateCart(
   options: IsolateOptions,
   scope: RequestScope,
 ): Promise<CartResponse> {
-  const { cart } = await findOrCreateCopy(sourceCart, options, scope);
+  const { cart } = await findOrCreateCartCopy(sourceCart, options, scope);
   try {
     const response = await CheckoutService.setDefaultDeliveryAndBillingAddress({
       cartId: cart.id,
@@ -91,7 +91,7 @@ export async function isolateCart(
       billingAddressId: cart.billingAddressId,
       onAccepted: () => prefetchCouriers(cart),
     });
-    // If the cart could not be reloaded, the response may lack lines and prices. Return the copy itself
+    // If the cart could not be reloaded, the response may lack lines and prices. Return the original copy
     // instead.
     return response.isStale ? { cart, isStale: true } : response;
   } catch (failure) {

@@ -21,14 +21,15 @@ async function showCartOutcome(
   }
   navigator.back();
   if (!order) return showCheckoutDialog(appNavigator, 'cartChanged');
-  // Let the customer resume or cancel the payment of their own order. Any errors have already been shown.
+  // Let the customer resume or cancel the payment for their own order. Ignore errors here, because they have
+  // already been shown.
   CartService.handleAwaitConfirmOrderAsync({ ...order, isCheckoutOperator: true }).catch(() => {});
 }
 
 /**
- * Closes the checkout after `failure`. Opens the order if the cart has already been paid for, and otherwise
- * shows the reason. If the session has expired, the screen stays open, so that the customer can continue
- * after signing in.
+ * Closes the checkout after `failure`. Opens the order if the cart has already been paid for. Otherwise,
+ * shows why the checkout can't continue. If the session has expired, the screen stays open, so that the
+ * customer can continue after signing in.
  */
 export const leaveCheckout = (navigator: Navigator, cart: Cart | undefined, failure: unknown) =>
   showCartOutcome(navigator, cart, failure).catch((outcomeFailure) => {

@@ -3,7 +3,7 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export const checkoutStyles = createStyleFactory(() => {
   const titleFont = { fontFamily: ThemeConst.fontFamilyTitle, fontWeight: 'bold' } as const;
-  const highlightedText = { ...titleFont, textAlign: 'center', color: color('textHighlight') } as const;
+  const highlightedTextStyle = { ...titleFont, textAlign: 'center', color: color('textHighlight') } as const;
   return {
     screen: { flex: 1, backgroundColor: color('list.background') },
     card: { padding: 16, marginBottom: 8, backgroundColor: color('card.background') },
@@ -46,9 +46,9 @@ export const checkoutStyles = createStyleFactory(() => {
     reminderHeader: { padding: 16 },
     reminder: { marginBottom: 8, backgroundColor: color('list.background') },
     orderTotals: { paddingHorizontal: 0, paddingBottom: 0 },
-    tableName: { ...highlightedText, fontSize: 20 },
+    tableName: { ...highlightedTextStyle, fontSize: 20 },
     qrCode: { alignSelf: 'center', marginTop: 12, marginBottom: 15 },
-    orderNumber: { ...highlightedText, fontSize: 40 },
+    orderNumber: { ...highlightedTextStyle, fontSize: 40 },
     centredText: { fontSize: 14, textAlign: 'center', color: color('card.content') },
     thankYouTitle: {
       ...titleFont,

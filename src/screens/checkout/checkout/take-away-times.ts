@@ -22,8 +22,8 @@ const parseMinutes = (setting: unknown) =>
 const MINUTE = 60_000;
 
 /**
- * Rounds a time down to the minute. Don't use Day.js's `startOf` here, because it confuses the two hours that
- * repeat when daylight saving time ends.
+ * Rounds a time down to the minute. Don't use Day.js's `startOf` here, because its result can be an hour off
+ * when daylight saving time ends.
  */
 const floorToMinute = (time: dayjs.ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
 
@@ -32,7 +32,7 @@ const createOption = (time: DayjsTime, closesAt: string): TakeAwayOption => ({
   value: dayjs(floorToMinute(time)).format('YYYY-MM-DDTHH:mm:ss.SSSZ'),
 });
 
-/** Creates an option for the time that is saved in the cart. The store may no longer offer this time. */
+/** Creates an option for the time that is saved in the cart, which the store may no longer offer. */
 export const createSavedOption = (value: string, store?: Store): TakeAwayOption => ({
   name: toShopTime(value, store?.todayOpenTimeSlots?.at(-1)?.end ?? value).format('LT'),
   value,
@@ -70,8 +70,8 @@ export function getTakeAwayOptions(store: Store, diningMode: unknown, now: Dayjs
     // Remove the milliseconds. If the server drops them, the saved time would no longer match this option.
     options.unshift({ name, value: now.millisecond(0).toISOString(), isImmediate: true });
   }
-  const limit = diningMode === 'dine_in' ? 1 : Number(meta.takeAwayTimeOptionsMaxLength);
-  return limit > 0 ? options.slice(0, limit) : options;
+  const maxOptionCount = diningMode === 'dine_in' ? 1 : Number(meta.takeAwayTimeOptionsMaxLength);
+  return maxOptionCount > 0 ? options.slice(0, maxOptionCount) : options;
 }
 
 /**
@@ -90,13 +90,13 @@ export function restoreSelection(
     ({ value, isImmediate }) => !isImmediate && isSameInstant(value, previousSelection.value),
   );
   if (listedOption || hasPassed(previousSelection.value, now)) return { options, selected: listedOption };
-  const isEarlier = ({ value, isImmediate }: TakeAwayOption) =>
+  const isBeforeSelection = ({ value, isImmediate }: TakeAwayOption) =>
     isImmediate || dayjs(value).isBefore(previousSelection.value);
   return {
     options: [
-      ...options.filter(isEarlier),
+      ...options.filter(isBeforeSelection),
       previousSelection,
-      ...options.filter((option) => !isEarlier(option)),
+      ...options.filter((option) => !isBeforeSelection(option)),
     ],
     selected: previousSelection,
   };

@@ -9,7 +9,7 @@ import { hasLocationChanged } from '@/core/store/order-method';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showNoStoreDialog } from '@/helpers/no-store-dialog';
 import { loadAddresses } from '@/services/account/member';
-import { changeOrderMethod, getDeliveryType } from '@/services/cart/cart-order-method';
+import { changeOrderLocation, getDeliveryType } from '@/services/cart/cart-order-method';
 import { findDeliveringStore, NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { type CheckoutSettings, requiresField, usesField } from './checkout-rules';
@@ -17,7 +17,7 @@ import { type CheckoutCart, useAutomaticWrite } from './use-checkout-cart';
 
 export type AddressKind = 'delivery' | 'billing' | 'invoice';
 
-const NEW_ADDRESS_KEYS = {
+const NEW_ADDRESS_KEY_BY_KIND = {
   delivery: 'newDeliveryAddress',
   billing: 'newBillingAddress',
   invoice: 'newInvoiceAddress',
@@ -40,13 +40,14 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
   const findAddress = (id: unknown) => addresses.find((address) => address.id === Number(id));
   const deliveryAddress = findAddress(shipment?.deliveryAddressId);
 
-  // Remember the last address to restore it later. The server removes it from the cart when the delivery type
-  // changes.
+  // Remember the last delivery address to restore it below, because the server removes it from the cart when
+  // the delivery type changes.
   const [lastDeliveryAddressId, setLastDeliveryAddressId] = useState(deliveryAddress?.id);
   if (deliveryAddress && deliveryAddress.id !== lastDeliveryAddressId)
     setLastDeliveryAddressId(deliveryAddress.id);
 
-  // Set the default during rendering, because it may only be known after the cart has been reloaded.
+  // Select the default invoice address during rendering, because it may be missing until the cart has been
+  // reloaded.
   const [invoiceAddressId, setInvoiceAddressId] = useState<number>();
   const defaultInvoiceAddress =
     findAddress(cart.meta?.twInvoiceDeliveryAddressId) ??
@@ -79,12 +80,12 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
     write(
       'deliveryAddress',
       async (ids) => {
-        // Look for the restaurant again, since each restaurant only delivers to its own area.
+        // Find the restaurant that delivers to this address, since each restaurant has its own delivery area.
         const store = isStoreDelivery ? await findDeliveringStore(address, scope) : undefined;
         const deliveryType = selection.deliveryType || getDeliveryType(orderMethod, shipment);
         const response = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
         // Save the address in the order method, so that the next cart copy uses it too.
-        changeOrderMethod({ ...(store && { store }), deliveryAddress: address });
+        changeOrderLocation({ ...(store && { store }), deliveryAddress: address });
         return response;
       },
       {
@@ -154,7 +155,7 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
     billing: findAddress(selection.billingAddressId),
     invoice: findAddress(invoiceAddressId),
   };
-  const selectAddress = {
+  const selectAddressByKind = {
     delivery: saveDeliveryAddress,
     billing: saveBillingAddress,
     invoice: ({ id }: DeliveryAddress) => setInvoiceAddressId(id),
@@ -164,11 +165,11 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
     const isFirstAddress = addresses.length === 0;
     navigator.navigate(isFirstAddress ? 'AddressEdit' : 'Addresses', {
       headerTitle: t(
-        `screens.checkout.${isFirstAddress ? NEW_ADDRESS_KEYS[kind] : (`${kind}Address` as const)}.title`,
+        `screens.checkout.${isFirstAddress ? NEW_ADDRESS_KEY_BY_KIND[kind] : (`${kind}Address` as const)}.title`,
       ),
       selectable: true,
       selectedAddress: selectedAddresses[kind] ?? null,
-      onSelect: (address?: DeliveryAddress) => void (address && selectAddress[kind](address)),
+      onSelect: (address?: DeliveryAddress) => void (address && selectAddressByKind[kind](address)),
     });
   });
 

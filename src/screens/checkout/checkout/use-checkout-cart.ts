@@ -24,7 +24,10 @@ export type WriteName =
 type CheckoutSelection = ShipmentChange & { billingAddressId?: number; takeAwayTime?: string };
 
 interface WriteOptions {
-  /** Values to show as selected while the update is running. Afterwards, the cart's own values are shown. */
+  /**
+   * Values to show as selected while the update is running. Afterwards, the screen shows the values in the
+   * cart.
+   */
   selection?: CheckoutSelection;
   onFailure?: (failure: unknown) => void;
 }
@@ -34,7 +37,8 @@ type SendWrite = (ids: { cartId: string; shipmentId?: number }) => Promise<CartR
 export type OnCartInvalid = (scope: RequestScope, failure: unknown) => Promise<void>;
 
 /**
- * Manages the isolated cart and its running updates. `canReadCart` is false while the customer is signed out.
+ * Manages the isolated cart and its running updates. `canReadCart` is false if the customer has to sign in
+ * first.
  */
 export function useCheckoutCart(
   initialResponse: CartResponse,
@@ -46,7 +50,8 @@ export function useCheckoutCart(
   const [runningWrites, setRunningWrites] = useState<{ name: WriteName; selection?: CheckoutSelection }[]>(
     [],
   );
-  // Keep the latest cart in a ref. Other screens call some handlers later, when the cart may have changed.
+  // Keep the latest cart in a ref, because other screens may call this hook's handlers after the cart has
+  // changed.
   const latestCartRef = useRef(cart);
 
   function applyResponse(response: CartResponse) {
@@ -102,8 +107,8 @@ export function useCheckoutCart(
     if (isStale && canReadCart) void reloadCart({ onFailure: () => {} });
   }, [isStale, canReadCart]);
 
-  // Reload the cart when the customer has signed in again and returned to this screen. They may have paid on
-  // a screen above it.
+  // Reload the cart when the customer has signed in again and returned to this screen. They may have paid for
+  // it on another screen in the meantime.
   const isFocused = useIsFocused();
   const needsReloadRef = useRef(false);
   if (!canReadCart) needsReloadRef.current = true;

@@ -24,8 +24,8 @@ export interface AppliedCoupon extends CartCouponToken {
 }
 
 /**
- * Returns whether the coupon belongs to the customer. Only these coupons have a `userAlias`, even if it is
- * empty.
+ * Returns whether the coupon belongs to the customer. Only the customer's own coupons have a `userAlias`
+ * field, which may be empty.
  */
 const isOwnCoupon = ({ couponToken }: CartCouponToken) => 'userAlias' in (couponToken ?? {});
 
@@ -68,7 +68,7 @@ async function fetchDiscountReminders(id: string, scope: RequestScope): Promise<
     .map((token) => ({ ...token, cartDiscount: discountsByCouponId.get(token.coupon?.id) }));
 }
 
-/** Manages the promo codes, the customer's coupons and the coupons that the server suggests. */
+/** Manages the promo codes, the customer's coupons and the suggested coupons. */
 export function useCoupons(
   { cart, shipment, latestCartRef, applyResponse, write }: CheckoutCart,
   { isLoggedIn, onRequestLogin }: { isLoggedIn: boolean; onRequestLogin: () => void },

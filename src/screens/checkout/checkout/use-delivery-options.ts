@@ -16,13 +16,13 @@ import type {
 } from '@/core/records';
 import { track } from '@/services/analytics/track';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
-import { changeOrderMethod } from '@/services/cart/cart-order-method';
+import { changeOrderLocation } from '@/services/cart/cart-order-method';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { canLoadCouriers, requiresField, usesField } from './checkout-rules';
 import { type CheckoutCart, useAutomaticWrite } from './use-checkout-cart';
 import { combineFailures, useOptionList } from './use-option-list';
 
-const NO_DATE = { deliveryDate: null, deliveryTimeSlotId: null };
+const NO_DELIVERY_DATE = { deliveryDate: null, deliveryTimeSlotId: null };
 
 async function fetchAllCouriers(id: number, scope: RequestScope) {
   const prefetchedPage = await takePrefetchedData<
@@ -107,7 +107,7 @@ export function useDeliveryOptions(
     const hasCourierChanged = courier.id !== selection.courierServiceId;
     const updatedCart = await writeShipment('courierService', {
       courierServiceId: courier.id,
-      ...(hasCourierChanged && NO_DATE),
+      ...(hasCourierChanged && NO_DELIVERY_DATE),
     });
     if (!updatedCart) return;
     const deliveryType = availableDeliveryTypes.find(
@@ -121,7 +121,7 @@ export function useDeliveryOptions(
 
   const onSelectDeliveryDate = (date?: string | null) =>
     date !== selection.deliveryDate &&
-    writeShipment('deliveryDate', { ...NO_DATE, deliveryDate: date ?? null });
+    writeShipment('deliveryDate', { ...NO_DELIVERY_DATE, deliveryDate: date ?? null });
   const onSelectDeliveryTimeSlot = (slot?: DeliveryTimeSlot | null) =>
     writeShipment('deliveryTimeSlot', { deliveryTimeSlotId: slot?.id ?? null });
 
@@ -129,10 +129,10 @@ export function useDeliveryOptions(
     courierList.items?.length === 1 && requiresField(shipment, 'courier_service_id') && courierList.items[0];
   useAutomaticWrite(checkoutCart, onlyCourier, () => onlyCourier && onPressDeliveryMethod(onlyCourier));
 
-  // Remove an unavailable courier, date or time slot from the cart. The screen hides it, but it would still
-  // be ordered.
+  // Remove unavailable couriers, dates and time slots from the cart. The screen hides them, but the order
+  // would still include them.
   useAutomaticWrite(checkoutCart, courierList.items && !onlyCourier && !hasCourier && courierServiceId, () =>
-    writeShipment('courierService', { courierServiceId: null, ...NO_DATE }),
+    writeShipment('courierService', { courierServiceId: null, ...NO_DELIVERY_DATE }),
   );
   useAutomaticWrite(
     checkoutCart,
@@ -161,7 +161,7 @@ export function useDeliveryOptions(
         // Update the order method's store too, unless it is the warehouse. In that case, the pickup store
         // only applies to this order.
         if (updatedCart && orderMethod.store.id && orderMethod.store.id !== 'warehouse')
-          changeOrderMethod({ store });
+          changeOrderLocation({ store });
       },
     });
   }
@@ -174,8 +174,8 @@ export function useDeliveryOptions(
   };
   const canSelectDeliveryType =
     OrderMethodService.getAvailableOrderMethod().length === 0 || !orderMethod.deliveryType;
-  // Hide the dates and time slots until a new courier or date has been saved. Until then, they belong to the
-  // previous one.
+  // Hide the dates and time slots while a new courier or date is being saved, because they still belong to
+  // the previous selection.
   const isCourierSaved = selection.courierServiceId === courierServiceId;
   return {
     availableDeliveryTypes,

@@ -18,7 +18,9 @@ import {
 } from './take-away-times';
 import { type CheckoutCart, useAutomaticWrite } from './use-checkout-cart';
 
-/** The times that the customer selected for the latest cart. Restored when the screen opens again. */
+/**
+ * The take-away times that the customer selected for the latest cart. Restored when the checkout opens again.
+ */
 let lastCheckout: { cartId?: string; selectionHistory: TakeAwayOption[] } = { selectionHistory: [] };
 
 /** Manages the cart's take-away time. */
@@ -27,11 +29,11 @@ export function usePickupTime(
   { orderMethod, pickupStore }: { orderMethod: OrderMethod; pickupStore?: Store },
 ) {
   const { cart, shipment, selection } = checkoutCart;
-  const isTimeAccepted = usesField(shipment, 'take_away_time');
-  const isTimeRequired =
+  const usesTakeAwayTime = usesField(shipment, 'take_away_time');
+  const requiresTakeAwayTime =
     orderMethod.checkoutRequireTakeAwayTime === true || requiresField(shipment, 'take_away_time');
   const { diningMode, takeAwayTime } = cart.meta ?? {};
-  const [time, updateClock] = useMinuteClock(isTimeAccepted);
+  const [time, updateClock] = useMinuteClock(usesTakeAwayTime);
   const now = useMemo(() => dayjs(time), [time]);
 
   const isPickupStoreOpen = Boolean(pickupStore && isStoreOpen(pickupStore));
@@ -63,8 +65,8 @@ export function usePickupTime(
       {
         selection: { takeAwayTime: pickupTime },
         onFailure(failure) {
-          // Set this before the update ends. Otherwise, the next render would automatically select a newer
-          // "Now".
+          // Set this before the update ends. Otherwise, the next render would repeat the automatic selection
+          // with a newer "Now".
           setFailed(true);
           alertErrorMessage(failure);
         },
@@ -74,7 +76,7 @@ export function usePickupTime(
 
   const onlyOption = availableOptions.length === 1 ? availableOptions[0] : undefined;
   const needsSelection = !takeAwayTime || (diningMode === 'dine_in' && selected !== onlyOption);
-  const automaticOption = isTimeAccepted && needsSelection && !hasFailed ? onlyOption : undefined;
+  const automaticOption = usesTakeAwayTime && needsSelection && !hasFailed ? onlyOption : undefined;
   useAutomaticWrite(
     checkoutCart,
     automaticOption?.value,
@@ -82,8 +84,8 @@ export function usePickupTime(
   );
 
   return {
-    checkoutAcceptTakeAwayTime: isTimeAccepted,
-    checkoutRequireTakeAwayTime: isTimeRequired,
+    checkoutAcceptTakeAwayTime: usesTakeAwayTime,
+    checkoutRequireTakeAwayTime: requiresTakeAwayTime,
     checkoutInProgress: cart.state === 'checkout_in_progress',
     availableTakeAwayTimes: options,
     pickupTime: selected?.value,
@@ -105,12 +107,12 @@ export function usePickupTime(
     isPickupTimeMissing({ meta }: Cart) {
       const savedTime = meta?.takeAwayTime;
       const hasTimePassed =
-        isTimeAccepted && savedTime && !selected?.isImmediate && hasPassed(savedTime, dayjs(serverNow()));
+        usesTakeAwayTime && savedTime && !selected?.isImmediate && hasPassed(savedTime, dayjs(serverNow()));
       if (hasTimePassed) updateClock();
       // Allow another automatic selection for dine-in customers, who have no field to select the time.
       if (diningMode === 'dine_in') setFailed(false);
       return Boolean(
-        hasTimePassed || (isTimeRequired && !(selected && isSameInstant(savedTime, takeAwayTime))),
+        hasTimePassed || (requiresTakeAwayTime && !(selected && isSameInstant(savedTime, takeAwayTime))),
       );
     },
   };

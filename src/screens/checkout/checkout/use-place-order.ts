@@ -26,7 +26,7 @@ interface Options {
    */
   verifyDeliveryArea: () => Promise<boolean>;
   onRequestLogin: (onSkip: () => void) => void;
-  /** Notifies the customer and rejects if the table's bill can no longer be paid here. */
+  /** Notifies the customer and rejects if another diner has paid the table's bill or is paying it. */
   onCheckTable: () => Promise<void>;
 }
 

@@ -39,7 +39,7 @@ import {
 export type HtmlPaymentFormProps = Partial<ParamsOf<'HtmlPaymentForm'>>;
 
 const webViewHeaders = { 'X-TARVEX-WEBVIEW': '1' };
-const WEB_VIEW_URL = /^(https?|about|data|blob):/i;
+const WEB_VIEW_URL_PATTERN = /^(https?|about|data|blob):/i;
 
 /** Shows the gateway's payment page, and polls the order until the payment has an outcome. */
 export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
@@ -55,7 +55,10 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   const exitPayment = usePaymentExit();
   const scope = useRequestScope();
   const [isSpinnerVisible, setSpinnerVisible] = useState(false);
-  /** Shown in place of the payment page, for example if the wallet app is not installed. */
+  /**
+   * Replaces the payment page, for example with the gateway's fallback page if the wallet app is not
+   * installed.
+   */
   const [replacementPage, setReplacementPage] = useState<Source>();
   const [isPageRemoved, setPageRemoved] = useState(false);
   const pageState = useRef({
@@ -103,13 +106,13 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   useOrderPoll({ order, checkoutType, isRunning: true, onStatus: onPaymentOutcome });
 
   /** Checks the order before going back, so that a customer who has just paid isn't asked to pay again. */
-  async function goBack() {
+  async function goBackUnlessPaid() {
     setSpinnerVisible(true);
     const placedOrder = order && (await findPlacedOrder(order, checkoutType));
     if (placedOrder) onPaymentOutcome(placedOrder);
     else goBackOnce();
   }
-  useCustomBack(goBack, pageRequest.status === 'loading' || isSpinnerVisible);
+  useCustomBack(goBackUnlessPaid, pageRequest.status === 'loading' || isSpinnerVisible);
 
   /** Opens the wallet app, or the gateway's fallback page if the app is not installed. */
   async function openApp(url: string) {
@@ -130,7 +133,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   }
 
   function onRequest({ url, mainUrl }: { url: string; mainUrl?: string }) {
-    if (!WEB_VIEW_URL.test(url)) {
+    if (!WEB_VIEW_URL_PATTERN.test(url)) {
       // Hide the spinner, because the customer may return from the wallet app without having paid.
       setSpinnerVisible(false);
       void openApp(url);
@@ -148,11 +151,11 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
 
   function onError(nativeEvent: WebViewErrorEvent['nativeEvent']) {
     // Ignore failed wallet URLs. On slow phones, the web view tries to load them before `onRequest` returns.
-    if (nativeEvent.url && !WEB_VIEW_URL.test(nativeEvent.url)) return;
+    if (nativeEvent.url && !WEB_VIEW_URL_PATTERN.test(nativeEvent.url)) return;
     if (props.shouldShowWebviewError?.({ nativeEvent }) === false) return;
     const message = nativeEvent.description || t('ui.alert.defaultError');
     logTracker.error({ message, error: { message: `${message} at ${removeQuery(nativeEvent.url)}` } });
-    alertErrorMessage(message, goBack);
+    alertErrorMessage(message, goBackUnlessPaid);
   }
 
   if (pageRequest.status === 'loading') return <HtmlPaymentFormView status="loading" />;
@@ -163,8 +166,8 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     pageState.url = paymentUrl;
     pageState.hasLoaded = false;
     setSpinnerVisible(false);
-    // Remove a page that was opened with a POST request. Reloading it could charge the customer twice. The
-    // order is still polled.
+    // If the page was opened with a POST request, remove it, because reloading it could charge the customer
+    // twice. The controller continues to poll the order.
     setPageRemoved(!('uri' in source));
   }
   return (

@@ -22,7 +22,7 @@ export type HtmlPaymentFormViewProps =
       status: 'ready';
       paymentUrl: string;
       isSpinnerVisible: boolean;
-      /** Whether the web view was removed, because a reload could charge the customer twice. */
+      /** Whether the payment page was removed to prevent a reload, which could charge the customer twice. */
       isPageRemoved: boolean;
       onViewOrder: () => void;
     } & PageProps);

@@ -66,13 +66,13 @@ describe('opening wallet apps', () => {
 
 test('shows an alert for page errors, but not for wallet URLs that the web view failed to load', async () => {
   await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
-  // On Android, react-native-webview loads a URL if the app takes longer than 250 ms to allow or block it.
+  // If the app takes longer than 250 ms to block a URL, react-native-webview tries to load it on Android.
   act(() => getPage().onError?.({ url: 'alipayhk://pay', description: 'net::ERR_UNKNOWN_URL_SCHEME' }));
   act(() => getPage().onError?.({ url: paymentUrl, description: 'net::ERR_TIMED_OUT' }));
   expect(alertFake.alerts.map(({ message }) => message)).toEqual(['net::ERR_TIMED_OUT']);
 });
 
-test('keeps the payment page when it opens an empty pop-up', async () => {
+test('blocks empty pop-ups, which would replace the payment page', async () => {
   await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
   const requestEmptyPage = (mainUrl?: string) => getPage().onRequest?.({ url: 'about:blank', mainUrl });
   act(() => void expect(requestEmptyPage()).toBe(true));
@@ -82,7 +82,7 @@ test('keeps the payment page when it opens an empty pop-up', async () => {
   act(() => void expect(requestEmptyPage(paymentUrl)).toBe(true));
 });
 
-test('removes a posted page instead of reloading it after the system has terminated the web view', async () => {
+test('does not reload a payment page that was opened with POST if the system terminates the web view', async () => {
   const { navigator, getParams } = await renderScreen('HtmlPaymentForm', { paymentUrl });
   act(() => void getPage().onRequest?.({ url: `${paymentUrl}/pay` }));
   expect(getParams().headerLeftOnPress).toBeNull();

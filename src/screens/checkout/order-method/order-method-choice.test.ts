@@ -8,63 +8,68 @@ const createMethod = (code: string, approaches: string[], overrides = {}): Avail
   uiPosition: { 'panel|dropdown': true },
   ...overrides,
 });
-const retail = createMethod('retail', ['user', 'warehouse'], {
+const retailMethod = createMethod('retail', ['user', 'warehouse'], {
   defaultMethod: true,
   defaultStore: 'warehouse',
 });
-const pickup = createMethod('pickup', ['user'], { enableStores: ['B', 'C'] });
-const table = createMethod('table', ['qrCode'], { uiPosition: { 'panel|button': true } });
+const pickupMethod = createMethod('pickup', ['user'], { enableStores: ['B', 'C'] });
+const tableMethod = createMethod('table', ['qrCode'], { uiPosition: { 'panel|button': true } });
 const createAutoMethod = (approaches: string[], enableStores?: string[]) =>
   createMethod('auto', approaches, { autoApply: true, enableStores });
 
 test.each([
-  ['preselects the default method and its default store', {}, [pickup, retail], 'retail warehouse shown'],
+  [
+    'preselects the default method and its default store',
+    {},
+    [pickupMethod, retailMethod],
+    'retail warehouse shown',
+  ],
   [
     'preselects the current order method and store',
     { current: { code: 'pickup', store: { id: 3 } } },
-    [retail, pickup],
+    [retailMethod, pickupMethod],
     'pickup C shown',
   ],
   [
     'applies a requested method and store without showing the sheet',
     { code: 'pickup', storeCode: 'C' },
-    [retail, pickup],
+    [retailMethod, pickupMethod],
     'pickup C applied',
   ],
   [
     'shows the sheet before a link replaces the current order method',
     { code: 'pickup', storeCode: 'C', current: { code: 'retail', store: {} } },
-    [retail, pickup],
+    [retailMethod, pickupMethod],
     'pickup C shown',
   ],
   [
     'shows the sheet if the method does not offer the requested store',
     { code: 'pickup', storeCode: 'A' },
-    [pickup],
+    [pickupMethod],
     'pickup B shown',
   ],
   [
     'shows the sheet if the requested store is unknown',
     { code: 'retail', storeCode: 'X' },
-    [retail],
+    [retailMethod],
     'retail warehouse shown',
   ],
   [
     'applies a requested method without showing the sheet if it offers the current store',
     { code: 'pickup', current: { store: { id: 2 } } },
-    [pickup],
+    [pickupMethod],
     'pickup B applied',
   ],
   [
     'shows the sheet if the requested method still needs a store',
     { code: 'pickup' },
-    [retail, pickup],
+    [retailMethod, pickupMethod],
     'pickup - shown',
   ],
   [
     'returns the requested method as `directMethod` if it has its own button',
     { code: 'table' },
-    [retail, table, createAutoMethod([])],
+    [retailMethod, tableMethod, createAutoMethod([])],
     'retail warehouse table',
   ],
   [
@@ -88,13 +93,13 @@ test.each([
   [
     'keeps the current method instead of auto-applying another one',
     { current: { code: 'pickup', store: {} } },
-    [pickup, createAutoMethod([])],
+    [pickupMethod, createAutoMethod([])],
     'pickup - shown',
   ],
   [
     'shows the sheet to diners at a table instead of auto-applying another method',
     { current: { code: 'table', store: {} } },
-    [table, createAutoMethod([])],
+    [tableMethod, createAutoMethod([])],
     'auto - shown',
   ],
 ])('%s', (_title, input, availableMethods, expected) => {
@@ -112,11 +117,15 @@ test.each([
 test.each([
   [
     "selects the new method's default store if the method doesn't offer the current store",
-    { ...pickup, defaultStore: 'C' },
+    { ...pickupMethod, defaultStore: 'C' },
     'C',
   ],
-  ['selects the first offered store if the default store is unknown', { ...pickup, defaultStore: 'X' }, 'B'],
-  ['keeps the current store if the new method offers it', retail, 'A'],
+  [
+    'selects the first offered store if the default store is unknown',
+    { ...pickupMethod, defaultStore: 'X' },
+    'B',
+  ],
+  ['keeps the current store if the new method offers it', retailMethod, 'A'],
   [
     'selects the warehouse if the new method offers no stores',
     createMethod('online', ['warehouse']),

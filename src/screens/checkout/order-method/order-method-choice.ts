@@ -2,7 +2,7 @@ import { t } from '@/core/locale';
 import type { AvailableOrderMethod as Method, OrderMethod } from '@/core/order-method';
 import type { DeliveryAddress, StoreOrWarehouse } from '@/core/records';
 
-/** What the customer has selected in the sheet but not confirmed yet. */
+/** The customer's selection in the order method sheet. */
 export interface OrderMethodChoice {
   method?: Method;
   store?: StoreOrWarehouse;
@@ -41,8 +41,8 @@ const getOfferedStores = (method: Method | undefined, stores: readonly StoreOrWa
 ];
 
 /**
- * Replaces a store that the order method doesn't offer with the method's default store, or else its first
- * store.
+ * If the order method doesn't offer the selected store, replaces it with the method's default store, or else
+ * with the first store that the method offers.
  */
 export function ensureOfferedStore(
   choice: OrderMethodChoice,
@@ -93,7 +93,8 @@ export function getInitialSheetState({
   const directMethod = getDirectMethods(availableMethods).find((item) => code && item.code === code);
   if (directMethod) return { choice, directMethod };
 
-  // Auto-apply a method only if none is selected. Diners at a table, for example, must confirm the change.
+  // Auto-apply a method only if none is selected yet. Otherwise, for example at a table, the customer has to
+  // confirm the change.
   const autoMethod =
     !matchingMethod && !currentMethod.code && availableMethods.find(({ autoApply }) => autoApply === true);
   if (autoMethod) {

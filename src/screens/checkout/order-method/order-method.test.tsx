@@ -105,7 +105,7 @@ describe('updating the order method', () => {
     await pendingUpdate;
   });
 
-  test('replaces an invalid cart only once before reporting the error', async () => {
+  test('replaces an invalid cart, and reports the error if the new cart is invalid too', async () => {
     const { id } = getState().cart.cart;
     await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, code: 21015 });
     expect(await selectOrderMethod('ecom', 'S01')).toEqual(['collect_at_store', 'S01']);
@@ -140,7 +140,7 @@ describe('the order method sheet', () => {
     expect([getCurrentMethodAndStore(), navigator.back.mock.calls.length]).toEqual(['takeAway K01', 1]);
   });
 
-  test('continues with the stored cart without sending a request if nothing has changed', async () => {
+  test('reuses the stored cart without sending a request if nothing has changed', async () => {
     const onContinue = jest.fn();
     await renderScreen('OrderMethodModal', { onContinue, continueButtonLabel: 'continue' });
     await pressButton('Continue');

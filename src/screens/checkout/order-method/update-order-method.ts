@@ -16,8 +16,9 @@ const CART_SCHEMA = { schemaType: 'init' };
 const { dispatch, getState } = stateStore;
 
 /**
- * Returns the nearest store that delivers to the address, or the selected store. Returns `undefined` if the
- * customer selects the store at checkout.
+ * Returns the store that fulfils the order. For deliveries, this is the nearest store that delivers to the
+ * address. Otherwise, it is the selected store, or `undefined` if the customer doesn't select a store before
+ * checkout.
  */
 async function findOrderStore({ method, store, address }: ConfirmedChoice, scope: RequestScope) {
   const approaches = approachesOf(method);
@@ -32,14 +33,14 @@ async function findOrderStore({ method, store, address }: ConfirmedChoice, scope
 async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
   const { method, address } = choice;
   // Update the order method first, because cart requests use its commerce channel. Add the address only after
-  // the cart has been updated. If the app restarts before that, the order method is invalid, and the customer
-  // has to select one again.
+  // the cart has been updated. If the app restarts before that, the missing address makes the order method
+  // invalid, so the customer has to select one again.
   dispatch(refreshOrderMethodAction({ ...method, store: choice.store }));
   const storedCart = { id: getState().cart.cartIds[method.commerceChannel ?? ''] };
   const cartRequest = CartService.findOrCreateCart({ ...CART_SCHEMA, cart: storedCart }, scope);
   const storeRequest = findOrderStore(choice, scope);
   // Wait for the cart even if no store is found. Otherwise, a new cart that arrives later could overwrite the
-  // restored one.
+  // previous cart, which is restored after an error.
   await Promise.allSettled([cartRequest, storeRequest]);
   const [cartResponse, store] = await Promise.all([cartRequest, storeRequest]);
   const newOrderMethod = {

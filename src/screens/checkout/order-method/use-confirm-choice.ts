@@ -17,14 +17,14 @@ import { changesOrderMethod, type OrderMethodChoice } from './order-method-choic
 import { updateOrderMethod } from './update-order-method';
 
 /**
- * Sign-in parameters that lead back to the sheet. By default, the sign-in would close the sheet and lose the
- * customer's choice.
+ * Parameters that make the sign-in return to the sheet. By default, the sign-in would close the sheet and
+ * lose the customer's choice.
  */
 export const RETURN_TO_SHEET_PARAMS = { attemptedPathAndParams: { routeName: 'OrderMethodModal' } } as const;
 
 /**
- * Confirms the customer's choice: updates the order method, closes the sheet and continues. Asks first if
- * this would empty the dine-in basket.
+ * Returns a function that confirms the customer's choice: it updates the order method, closes the sheet and
+ * opens the next screen. If this would empty the dine-in basket, it asks the customer first.
  */
 export function useConfirmChoice({ continue: link, onContinue, onCancel }: ParamsOf<'OrderMethodModal'>) {
   const navigator = useNavigator();

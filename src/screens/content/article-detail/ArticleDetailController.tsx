@@ -42,7 +42,8 @@ export function ArticleDetailController({ id, fallbackArticle }: ArticleDetailCo
   const enableShareButton = !!article?.canonicalHref;
   useEffect(() => {
     const onShare = () => shareRef.current.share(getShareContent(shareRef.current.article));
-    // Always set `id`, because the page's URL contains it. The ID may have come from another route parameter.
+    // Always set `id`, because the page's URL needs it. The link may have used `articleId` or `article`
+    // instead.
     navigator.setParams({ id, onShare, enableShareButton });
   }, [navigator, id, enableShareButton]);
 

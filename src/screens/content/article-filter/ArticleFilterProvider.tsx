@@ -8,7 +8,7 @@ import type { ArticleFilters } from '@/core/routes';
 import type { FilterChoice, RefinedFilters } from '@/helpers/refined-filters';
 import styles from './styles';
 
-/** Replaces the selection, because only one filter can be selected across both sections. */
+/** Replaces the selection, because customers can select only one category or one tag. */
 const replaceSelection = (_: RefinedFilters, section: string, choice: FilterChoice) => ({
   [section]: [choice],
 });

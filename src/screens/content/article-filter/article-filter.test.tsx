@@ -6,7 +6,7 @@ import { ArticleFilterHomeScreen, ArticleFilterScreen } from '.';
 
 setupTestShop();
 
-test('preselects the active filter and allows only one filter across both sections', async () => {
+test('preselects the active filter, and clears the selected category when a tag is selected', async () => {
   const onApply = jest.fn();
   const filters = { categories: { code: 'making', name: 'How it is made' } };
   const { getParams } = renderInRoute(

@@ -10,7 +10,7 @@ export const getSortOptions = () =>
 /** Returns the initial sort order, or `undefined` if the theme has disabled all sort options. */
 export function getDefaultSort(
   options = getSortOptions(),
-  // The default, "/////", matches no sort option.
+  // The fallback "/////" means no preference, because it matches no sort option.
   preferredSort: string = getThemeOption('defaultSortByValue', '/////'),
 ) {
   const option =

@@ -17,9 +17,10 @@ const DOUBLE_PRESS_DELAY = 400;
 function openMessageLink({ title, customPushNotificationData }: PushMessage) {
   const payload = { ...customPushNotificationData, ...(title && { title }) };
   const route = mapPushNotificationPayloadToRoute(payload);
-  const warn = () => logger.warn(`Routing failed; make sure route ${payload.type} exists`);
-  if (route) NavigatorService.navigate({ routeName: route.routeName, params: route.params }).catch(warn);
-  else warn();
+  const logMissingRoute = () => logger.warn(`Routing failed; make sure route ${payload.type} exists`);
+  if (route)
+    NavigatorService.navigate({ routeName: route.routeName, params: route.params }).catch(logMissingRoute);
+  else logMissingRoute();
 }
 
 export function NotificationsController({ refreshCount }: { refreshCount: () => void }) {

@@ -48,7 +48,7 @@ test('reloads the inbox when a guest signs in', async () => {
   await findButton(/^Unread, Hello/);
 });
 
-test("joins a message's paragraphs into one preview", async () => {
+test('shows all paragraphs of a message as one continuous preview', async () => {
   await shop.signIn('new');
   const body = 'Dear member,\n\nEverything is 20% cheaper.\r\n \r\nSee you soon!';
   await shop.send('POST /dev/push', { body: { customer: 3, title: 'Sale', body } });
@@ -56,7 +56,7 @@ test("joins a message's paragraphs into one preview", async () => {
   await screen.findByText(/^Dear member, Everything is 20% cheaper. See you soon!/);
 });
 
-test('marks a message as read only once after a double press', async () => {
+test('sends a single read request if a message is double-pressed', async () => {
   const { row } = await renderWithMessage();
   await shop.setRules({ path: 'push_messages/*/*', status: 500, message: 'Out of order' });
   jest.spyOn(Date, 'now').mockReturnValue(Date.now());

@@ -42,9 +42,9 @@ export function PageController({ id, code, url, urlReplace, selectedShop, ...par
     if (!navigator.isFocused()) return;
     const route = NavigatorService.getRoute(link);
     if (route && (route.routeName === 'Page' || route.routeName === 'PageModal')) {
-      const isPageById = isInModal && !route.params.slug;
+      const shouldOpenById = isInModal && !route.params.slug;
       navigator.push(
-        routeName === 'MoreMenuItem' ? routeName : isPageById ? 'PageById' : 'Page',
+        routeName === 'MoreMenuItem' ? routeName : shouldOpenById ? 'PageById' : 'Page',
         route.params,
       );
     } else {

@@ -64,8 +64,8 @@ function ExternalPage({ uri: requestedUri, onOpenUrl }: Extract<PageViewProps, {
   const uri = toSecureUrl(requestedUri);
   const onRequest = usePageLinks(onOpenUrl, uri);
   const [hasFailed, setFailed] = useState(false);
-  // Until the page has loaded, requests for other URLs are redirects. After that, they are links that the
-  // customer has pressed.
+  // Until the page has loaded, let the web view follow redirects to other URLs. Later requests are links that
+  // the customer has pressed.
   const hasLoadedRef = useRef(false);
   if (hasFailed) {
     const retry = () => {

@@ -10,7 +10,7 @@ export interface ShopViewProps {
   pageUrl: string;
   onLoadEnd: () => void;
   onMessage: (event: WebMessageEvent) => void;
-  /** Returns whether the web view may load the URL itself. */
+  /** Returns whether the web view should load the URL. The app opens pressed links itself. */
   onNavigate: (request: { url: string; mainDocumentURL?: string }) => boolean;
 }
 

@@ -20,12 +20,12 @@ test.each([
   ["allows the brand's own hosts", 'https://shop.lanvoy.example/sale', 'https://shop.lanvoy.example/sale'],
   ['rejects other hosts', 'https://other.example/', homeUrl],
   [
-    'rejects an allowed host that is only the user name of the URL',
+    'rejects a URL whose user name looks like an allowed host',
     'https://menu.example@other.example/',
     homeUrl,
   ],
   [
-    'rejects an allowed host that is followed by an invalid port',
+    'rejects a URL with an invalid port after an allowed host',
     'https://menu.example:shop.other.example/',
     homeUrl,
   ],
@@ -43,7 +43,7 @@ test('opens the shop home screen if there is no page to show', async () => {
   expect(webViewFake.page).toBeNull();
 });
 
-test('updates the selected department without reloading the page, and opens a pressed link only once', async () => {
+test('updates the selected department without reloading the page, and opens only one link after a double press', async () => {
   shop.setSettings({ 'page.mobile_shop_home_page_url': homeUrlTemplate });
   const { navigator } = await renderScreen('ShopNextLevel');
   const { source } = webViewFake.page!;

@@ -14,7 +14,7 @@ export function CouponTokenDetailContainer() {
   const transactions = useAppSelector(({ userProfile }) => userProfile.loyaltyPointTransactions);
   return (
     <CouponTokenDetailController
-      // Remount the screen for another coupon, so that it never shows the previous coupon's secret.
+      // Remount the screen for another coupon, so that it never shows the previous coupon's redemption code.
       key={[couponTokenId, couponUsageId, token, transfer, redeemCouponTaskId].join()}
       params={params}
       channelCartId={channelCartId}

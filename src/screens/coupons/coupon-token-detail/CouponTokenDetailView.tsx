@@ -22,7 +22,7 @@ import {
   type PartialToken,
   type QrArea,
 } from './token-rules';
-import type { Gift } from './use-gift';
+import type { GiftActions } from './use-gift';
 
 export type CouponTokenDetailViewProps =
   | { status: 'loading' }
@@ -41,7 +41,7 @@ export type CouponTokenDetailViewProps =
       isActivating: boolean;
       onPressActivateCode: () => void;
       giftArea: GiftArea;
-      gift: Gift;
+      gift: GiftActions;
       footer?: { addedToCart: boolean; footerLoading: boolean; onPressApply: () => void };
     };
 

@@ -9,7 +9,7 @@ import { t } from '@/core/locale';
 import type { Time } from '@/core/records';
 import { formatDate } from '@/helpers/dates';
 import styles from './styles';
-import type { Gift } from './use-gift';
+import type { GiftActions } from './use-gift';
 
 const TRANSFER_KEY_PREFIX = 'screens.couponTokenDetail.transferSection';
 const SHARE_KEY_PREFIX = 'screens.couponTokenDetail.shareSection';
@@ -39,14 +39,22 @@ function Section({
   );
 }
 
-export function TransferSection({ state, gift, disabled }: { state: string; gift: Gift; disabled: boolean }) {
+export function TransferSection({
+  state,
+  gift,
+  disabled,
+}: {
+  state: string;
+  gift: GiftActions;
+  disabled: boolean;
+}) {
   const stateKey = camelCase(state);
-  const actions: Record<string, (() => void) | undefined> = {
+  const actionsByState: Record<string, (() => void) | undefined> = {
     transferable: gift.onTransferOut,
     transferInProgress: gift.onTransferUndo,
     transferIn: gift.onTransferIn,
   };
-  const onPress = actions[stateKey];
+  const onPress = actionsByState[stateKey];
   return (
     <Section getTranslationKey={(part) => `${TRANSFER_KEY_PREFIX}.${part}.${stateKey}`}>
       {onPress && (
@@ -70,7 +78,7 @@ export function TransferSection({ state, gift, disabled }: { state: string; gift
   );
 }
 
-export function ShareSection({ sharedAt, gift }: { sharedAt?: Time | null; gift: Gift }) {
+export function ShareSection({ sharedAt, gift }: { sharedAt?: Time | null; gift: GiftActions }) {
   const time = formatDate(sharedAt, t(`${SHARE_KEY_PREFIX}.sharedAtDateFormat`, { defaultValue: 'L' }));
   return (
     <Section getTranslationKey={(part) => `${SHARE_KEY_PREFIX}.${part}`}>

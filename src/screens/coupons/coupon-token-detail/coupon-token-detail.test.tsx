@@ -35,7 +35,7 @@ type Route = Awaited<ReturnType<typeof openCoupon>>;
 const confirmDialog = (route: Route) => act(async () => getLastDialog(route)?.buttons?.[0]?.onPress?.());
 const getAlerts = () => alertFake.alerts.map(({ message }) => message);
 
-test('keeps the code masked after a failed activation, and completes the activation on the next visit', async () => {
+test('keeps the code masked until the customer has successfully retried a failed activation', async () => {
   await shop.setRules({ path: 'coupon_usages', times: 1, status: 422, message: 'The till is busy.' });
   const route = await openCoupon('Gift voucher HK$100');
   await pressButton('Activate Code');
@@ -53,7 +53,7 @@ test('keeps the code masked after a failed activation, and completes the activat
 });
 
 describe('when another device has changed the coupon', () => {
-  test('shows the secret of a voucher that was activated on another phone', async () => {
+  test('shows the redemption code of a voucher that was activated on another phone', async () => {
     const route = await openCoupon('Cash voucher HK$50');
     await findButton('Activate Code');
     const { qrCodeValue } = await findOwnedToken('Cash voucher HK$50');
@@ -81,7 +81,7 @@ describe('when another device has changed the coupon', () => {
   });
 });
 
-test('shows the secret of an activated voucher when the screen is opened again', async () => {
+test('shows the redemption code of an activated voucher when the screen is opened again', async () => {
   const { id, qrCodeValue } = await findOwnedToken('Cash voucher HK$50');
   const { couponUsage } = await createCouponUsages({ couponTokenQrCode: qrCodeValue });
   await renderScreen('CouponTokenDetail', { couponTokenId: id });
@@ -181,7 +181,7 @@ test('shows an empty screen for an unknown coupon and a retry button after a ser
   await screen.findByRole('heading', { name: 'Ten off' });
 });
 
-test('shows a notice if a gift is withdrawn before the friend accepts it', async () => {
+test('shows a notice if the friend tries to accept a gift that has been withdrawn', async () => {
   const { id } = await findOwnedToken('Free cake');
   const { couponToken: gift } = await createCouponTokenTransfer({ id, actionType: 'transfer_out' });
   const link = { token: gift.token!, transfer: gift.transferToken!, couponId: 2 };
@@ -233,8 +233,8 @@ test('shows an error for a failed redemption and removes its task from the Redux
 
 describe('using the coupon in the cart', () => {
   /**
-   * Redeems a free cake as a customer who has none. The redeem task is complete by the time the screen
-   * requests it.
+   * Redeems a free cake for a new customer. Returns the ID of the redeem task, which is already complete on
+   * the server.
    */
   async function redeemCake() {
     await shop.signIn('new');
@@ -245,7 +245,7 @@ describe('using the coupon in the cart', () => {
     return id;
   }
 
-  test('creates a cart if there is none, and opens it when the customer presses "View Cart"', async () => {
+  test('creates a cart for the coupon if there is none, and opens it when the customer presses "View Cart"', async () => {
     const route = await openCoupon('Ten off', { mode: 'use' });
     await pressButton('Use Coupon');
     await findButton('Remove Coupon From Cart');
@@ -257,7 +257,7 @@ describe('using the coupon in the cart', () => {
     expect(cart.cartCouponTokens).toHaveLength(1);
   });
 
-  test('passes the changed cart to the checkout even if the dialog is dismissed', async () => {
+  test('passes the changed cart to the checkout even if the customer dismisses the success dialog', async () => {
     const cartId = (await CartService.createCart()).cart.id;
     await CheckoutService.addCouponToken({ cartId, token: (await findOwnedToken('Ten off')).token! });
     const onRemoveCouponTokenSuccess = jest.fn();

@@ -3,14 +3,14 @@ import { storage } from '@/platform/storage';
 import type { PartialToken } from './token-rules';
 
 /**
- * Returns the storage key of an unfinished activation. Activating a token takes two requests: the first makes
- * the token non-transferable, and the second uses it. After the first, the server can't tell the token from
- * an accepted gift, which needs no activation, so the device has to remember the difference.
+ * Returns the key under which the device stores an unfinished activation. Activating a token takes two
+ * requests: the first makes the token non-transferable, and the second uses it. After the first request, the
+ * server can't distinguish the token from an accepted gift, which needs no activation.
  */
 const getStorageKey = ({ id }: PartialToken) => `coupons/activation/${id}`;
 /**
- * Returns the value to store. It changes with every use, so using the token on another device also ends the
- * activation.
+ * Returns the value to store: the number of remaining uses. If the token is then used on another device, the
+ * value no longer matches, so the activation counts as finished.
  */
 const getUsageState = ({ usageLeft }: PartialToken) => String(usageLeft ?? 0);
 

@@ -14,11 +14,11 @@ type QrAreaCase = Partial<Omit<QrAreaInput, 'couponToken'>> & {
   coupon?: Partial<Coupon>;
 };
 
-const secretMode = { tokenDisplayMode: 'secret_after_usage' } as const;
+const voucherCoupon = { tokenDisplayMode: 'secret_after_usage' } as const;
 const rotatingToken: PartialToken = { qrCodeData: { qrCodeValue: 'FRESH', expiresAt: 'noon' } };
 
 test.each<[string, QrAreaCase, string]>([
-  ['shows the code of a plain token', {}, 'OWN'],
+  ["shows the token's code by default", {}, 'OWN'],
   ['shows a rotating code with its expiry time', { token: rotatingToken }, 'FRESH until noon'],
   [
     'adds a star if the customer can use the token without staff',
@@ -48,36 +48,40 @@ test.each<[string, QrAreaCase, string]>([
   ],
   [
     'disables the activation while a gift is pending',
-    { coupon: secretMode, token: { transferState: 'transfer_in_progress' } },
+    { coupon: voucherCoupon, token: { transferState: 'transfer_in_progress' } },
     'locked',
   ],
   [
     'shows the code of an accepted gift',
-    { coupon: secretMode, token: { transferState: 'completed' } },
+    { coupon: voucherCoupon, token: { transferState: 'completed' } },
     'OWN',
   ],
   [
     'keeps the code masked while an activation is unfinished',
-    { coupon: secretMode, token: { transferState: 'completed' }, activation: 'pending' },
+    { coupon: voucherCoupon, token: { transferState: 'completed' }, activation: 'pending' },
     'mask',
   ],
   [
-    'shows the code of an activated token without a secret',
-    { coupon: secretMode, activation: 'done' },
+    "falls back to the token's code if an activated voucher has no redemption code",
+    { coupon: voucherCoupon, activation: 'done' },
     'OWN',
   ],
   [
-    'shows the secret even if the token is no longer valid',
-    { coupon: secretMode, token: { ...rotatingToken, isValid: false }, secret: 'SECRET' },
+    'shows the redemption code even if the token is no longer valid',
+    { coupon: voucherCoupon, token: { ...rotatingToken, isValid: false }, secret: 'SECRET' },
     'SECRET',
   ],
-  ['hides the code of a used plain token', { mode: 'usage', secret: 'SECRET' }, 'none'],
+  ['hides the code of a used token by default', { mode: 'usage', secret: 'SECRET' }, 'none'],
   [
-    'shows the secret of a used token',
-    { mode: 'usage', coupon: secretMode, token: rotatingToken, secret: 'SECRET' },
+    'shows the redemption code of a used voucher',
+    { mode: 'usage', coupon: voucherCoupon, token: rotatingToken, secret: 'SECRET' },
     'SECRET',
   ],
-  ['shows nothing for an expired token without a secret', { mode: 'usage', coupon: secretMode }, 'none'],
+  [
+    'shows nothing for an expired voucher without a redemption code',
+    { mode: 'usage', coupon: voucherCoupon },
+    'none',
+  ],
   [
     'omits the star for a used token',
     { mode: 'usage', coupon: { tokenDisplayMode: 'token_after_usage', couponUsageApiChannels: ['mobile'] } },
@@ -109,7 +113,7 @@ test.each<[string, PartialToken, string | undefined, string]>([
     undefined,
     'transferable',
   ],
-  ['offers a public link for other tokens', {}, undefined, 'share'],
+  ['offers a public link for a token that cannot be transferred', {}, undefined, 'share'],
   ['offers neither a gift nor a link in the coupon picker', transferableToken, 'use', 'none'],
   ['offers neither a gift nor a link for a used token', {}, 'usage', 'none'],
   [

@@ -50,7 +50,7 @@ export type QrArea =
       kind: 'code';
       value: string;
       hasStar: boolean;
-      /** When the rotating code expires. Missing for permanent codes and secrets. */
+      /** When a rotating code expires. Missing for permanent codes. */
       expiresAt?: Time | null;
     };
 
@@ -59,19 +59,19 @@ export function getQrArea({ couponToken, mode, secret, activation, isOtherDiner 
   const { coupon, transferState, status, isValid } = couponToken;
   const displayMode = coupon?.tokenDisplayMode ?? 'token';
   const hasUsageSecret = displayMode === 'secret_after_usage' && Boolean(secret);
-  const none = { kind: 'none' } as const;
+  const emptyArea = { kind: 'none' } as const;
   const createCodeArea = (value: string, hasStar = canSelfUse(couponToken)): QrArea => {
     const expiresAt = value === getQrValue(couponToken) ? couponToken.qrCodeData?.expiresAt : undefined;
-    return value ? { kind: 'code', value, hasStar, expiresAt } : none;
+    return value ? { kind: 'code', value, hasStar, expiresAt } : emptyArea;
   };
 
   if (mode === 'usage') {
     if (hasUsageSecret) return createCodeArea(secret ?? '');
-    return displayMode === 'token_after_usage' ? createCodeArea(getQrValue(couponToken), false) : none;
+    return displayMode === 'token_after_usage' ? createCodeArea(getQrValue(couponToken), false) : emptyArea;
   }
-  if (mode === 'use' && !coupon?.cartDiscount?.requiredManualTrigger) return none;
-  if (isOtherDiner || transferState === 'transfer_in' || displayMode === 'no_show') return none;
-  if (!isValid && !hasUsageSecret) return none;
+  if (mode === 'use' && !coupon?.cartDiscount?.requiredManualTrigger) return emptyArea;
+  if (isOtherDiner || transferState === 'transfer_in' || displayMode === 'no_show') return emptyArea;
+  if (!isValid && !hasUsageSecret) return emptyArea;
 
   const isUnlocked =
     Boolean(secret) ||

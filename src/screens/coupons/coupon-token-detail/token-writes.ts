@@ -42,7 +42,7 @@ export function useTokenTransfer() {
     );
 }
 
-/** Returns a function that uses a token once and returns the secret for the till, if there is one. */
+/** Returns a function that uses a token once. Its result contains the redemption code, if there is one. */
 export function useTokenUsage() {
   const send = useVerifiedWrite<{ couponTokenSecret?: string | null }>();
   return (token: PartialToken) =>

@@ -78,7 +78,8 @@ export function useCouponCart(
     return showDialog({ title: t(`${keyPrefix}.title`), text: t(`${keyPrefix}.text`), buttons }, navigator);
   }
 
-  // Pass on the changed cart even if the dialog is dismissed. Otherwise, checkout would use an outdated cart.
+  // Pass the changed cart to the checkout even if the customer dismisses the success dialog. Otherwise, the
+  // checkout would use an outdated cart.
   const [handleApplyCouponToken, isApplying] = useRecordAction(
     async () => {
       const cartId = await getCartId();
@@ -103,8 +104,10 @@ export function useCouponCart(
       const cartId = await getCartId();
       const result = await CheckoutService.removeCouponToken({ cartId, token });
       setLocalChange({ cartId, isAdded: false });
-      const confirm = t('screens.couponTokenDetail.modalDialog.removeSuccess.buttons.confirm');
-      void showResultDialog('removeSuccess', confirm).then(() => params.onRemoveCouponTokenSuccess?.(result));
+      const confirmText = t('screens.couponTokenDetail.modalDialog.removeSuccess.buttons.confirm');
+      void showResultDialog('removeSuccess', confirmText).then(() =>
+        params.onRemoveCouponTokenSuccess?.(result),
+      );
     },
     reloadTokenAndCart,
     (failure) => {

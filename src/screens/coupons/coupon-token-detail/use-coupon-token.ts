@@ -54,7 +54,8 @@ async function loadOwnedToken(
   if (!hasSecret || mode === 'usage') {
     return { couponToken, wasActivationStarted: await wasActivationStarted(couponToken) };
   }
-  // Load the secret of a used voucher, so that the customer can still show it at the till after a reload.
+  // Load the redemption code of a used voucher, so that the customer can still show it at the till after a
+  // reload.
   return { couponToken, secret: (await findLastUsage(couponToken, scope))?.couponTokenSecret };
 }
 
@@ -124,7 +125,7 @@ export function useCouponToken(params: Params) {
     reloadToken,
     usageSecret: request.data?.secret,
     wasActivationStarted: request.data?.wasActivationStarted ?? false,
-    /** The redeem task, until its token has loaded. */
+    /** The redeem task, while it is running or its token is loading. */
     pendingTask: isTaskPending ? task : undefined,
     hasTaskFailed: task?.state === 'error',
   };

@@ -122,4 +122,4 @@ export function useGift(
   };
 }
 
-export type Gift = ReturnType<typeof useGift>;
+export type GiftActions = ReturnType<typeof useGift>;

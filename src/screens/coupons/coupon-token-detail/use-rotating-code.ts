@@ -13,7 +13,10 @@ import type { PartialToken } from './token-rules';
 const CHECK_INTERVAL = 1000;
 /** Milliseconds between the request for the next code and the expiry of the current one. */
 const RENEWAL_LEAD_TIME = 3000;
-/** Milliseconds between requests, so that a failed request is not retried every second. */
+/**
+ * Minimum time between two requests for a new code, in milliseconds. Prevents a retry every second after a
+ * failure.
+ */
 const MIN_REQUEST_INTERVAL = 10_000;
 
 interface RotatingCodeOptions {
@@ -42,7 +45,7 @@ export function useRotatingCode(
   const ownerScope = useRequestScope();
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
-  const lastAttemptRef = useRef(0);
+  const lastRequestTimeRef = useRef(0);
   const onScannedRef = useLatest(isUsedInApp || couponToken.status === 'used' ? undefined : reload);
   const expiresAt = isVisible && isFocused && isForeground ? qrCodeData?.expiresAt : undefined;
 
@@ -54,10 +57,10 @@ export function useRotatingCode(
       async check(scope) {
         if (
           dayjs(expiresAt).diff(serverNow()) > RENEWAL_LEAD_TIME ||
-          isRecent(lastAttemptRef.current, MIN_REQUEST_INTERVAL)
+          isRecent(lastRequestTimeRef.current, MIN_REQUEST_INTERVAL)
         )
           return undefined;
-        lastAttemptRef.current = Date.now();
+        lastRequestTimeRef.current = Date.now();
         const { qrCodeData: newCode, status } = (await fetchCouponToken({ id }, scope)).couponToken;
         if (status === 'used' && onScannedRef.current) {
           await onScannedRef.current();

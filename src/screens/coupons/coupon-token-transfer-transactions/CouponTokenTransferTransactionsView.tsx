@@ -43,7 +43,7 @@ export function CouponTokenTransferTransactionsView({
 
 function CouponTokenTransferTransactionItem(transfer: Transfer) {
   // The server sends `userTo` or `userFrom` to show the direction. Its value may be null, so check the key.
-  const label =
+  const labelKey =
     'userTo' in transfer
       ? 'transferInLabel'
       : 'userFrom' in transfer
@@ -54,7 +54,7 @@ function CouponTokenTransferTransactionItem(transfer: Transfer) {
       coupon={transfer.couponToken?.coupon}
       excerptLines={5}
       hasDivider
-      period={{ title: t(`${KEY_PREFIX}.item.${label}`), value: formatDate(transfer.transferAt, 'LL') }}
+      period={{ title: t(`${KEY_PREFIX}.item.${labelKey}`), value: formatDate(transfer.transferAt, 'LL') }}
     />
   );
 }

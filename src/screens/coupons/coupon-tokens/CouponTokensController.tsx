@@ -20,7 +20,7 @@ interface CouponTokensControllerProps {
   schemaType: string;
   filters?: { couponId?: number | string };
   store?: Store | null;
-  /** Whether the customer is choosing a coupon for the cart. Unusable coupons are hidden in this case. */
+  /** Whether the customer is selecting a coupon for the cart. The list then hides unusable coupons. */
   isSelectingForCart: boolean;
   couponTokens: CouponToken[];
   redeemCouponTasks: RedeemCouponTask[];
@@ -49,7 +49,8 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
     'couponTokens',
     async (scope) => {
       const page = await fetchCouponTokens(query, scope);
-      // Keep the locally added tokens while a single coupon is shown, because the full list still needs them.
+      // Keep the locally added tokens while a single coupon is shown, because the list of all coupons still
+      // needs them.
       if (!showsSingleCoupon) dispatch(clearCouponTokensAction());
       return page;
     },

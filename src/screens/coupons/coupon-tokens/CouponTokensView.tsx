@@ -39,7 +39,7 @@ export function CouponTokensView({
       spinner="whileMore"
       header={hasToolbar ? <ListToolbar {...toolbar} loading={list.reloading} /> : null}
       empty={getOwnedCouponsEmptyState(props.schemaType, props.onPressEmptyScreenButton)}
-      // Include the type in the key, because a task and a token can have the same ID.
+      // Include the type in the key, because a redemption task and a coupon token can have the same ID.
       keyExtractor={({ type, id }) => `listItem_${type}_${id}`}
       renderItem={({ item }) => (
         <Item {...item} enableUniqueByCoupon={enableUniqueByCoupon} onPress={() => props.onPressItem(item)} />

@@ -53,7 +53,7 @@ test('removes coupons that expired while the app was in the background', async (
   dateNowSpy.mockRestore();
 });
 
-test('keeps the toolbar if the selected store has no coupons', async () => {
+test('keeps the toolbar visible if the selected store has no coupons', async () => {
   await shop.signIn('new');
   shop.setSettings({ 'theme.mobile.config': { screens: { myCoupons: { enableFilters: true } } } });
   stateStore.dispatch(addRedeemCouponTaskAction({ redeemCouponTasks: [{ id: 1, state: 'pending' }] }));
@@ -72,7 +72,7 @@ test('keeps the toolbar if the selected store has no coupons', async () => {
   expect(screen.queryByRole('button', { name: 'FILTERS' })).not.toBeOnTheScreen();
 });
 
-test('keeps the toolbar if the coupons of the selected store fail to load', async () => {
+test('keeps the toolbar visible if the coupons of the selected store fail to load', async () => {
   await shop.signIn();
   shop.setSettings({ 'theme.mobile.config': { screens: { myCoupons: { enableFilters: true } } } });
   const { navigator } = await renderScreen('MyCoupons');

@@ -7,7 +7,10 @@ import { convertItemsToSectionList } from '@/helpers/lists';
 
 export type TokenRow = CouponToken & { type: 'couponToken' | 'redeemCouponTask' };
 
-/** Returns rows for redemption tasks and tokens. Locally added tokens replace their fetched duplicates. */
+/**
+ * Returns the list rows for redemption tasks and coupon tokens. Locally added tokens replace their fetched
+ * duplicates.
+ */
 export function toTokenRows(
   fetchedTokens: CouponToken[],
   addedTokens: CouponToken[] = [],
@@ -24,8 +27,8 @@ export function toTokenRows(
 }
 
 /**
- * Returns whether an order can use the row's coupon. If `shouldDedupeByCoupon`, the row represents all tokens of
- * the coupon, and one usable token is enough.
+ * Returns whether the row has a coupon token that can be used for an order. If `isUniqueByCoupon` is set, the
+ * row represents all tokens of its coupon, and one usable token is enough.
  */
 export const hasUsableToken = (row: TokenRow, isUniqueByCoupon: boolean) =>
   !isTransferPending(row) || (isUniqueByCoupon && (row.coupon?.usableCouponTokenCount ?? 0) > 1);

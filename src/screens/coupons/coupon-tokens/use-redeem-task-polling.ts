@@ -7,7 +7,7 @@ import type { RedeemCouponTask } from '@/core/records';
 
 /** Polls each redemption task separately, so that a failed request doesn't delay the other tasks. */
 export function useRedeemTaskPolling(tasks: readonly RedeemCouponTask[]) {
-  const ownerScope = useRequestScope();
+  const scope = useRequestScope();
   const toast = useToast();
   useEffect(() => {
     function onEnd({ state }: RedeemCouponTask, isFirst: boolean) {
@@ -17,9 +17,9 @@ export function useRedeemTaskPolling(tasks: readonly RedeemCouponTask[]) {
         duration: 5000,
       });
     }
-    const stopFunctions = tasks.map((task) => pollRedeemTask(task, { ownerScope, onEnd }));
+    const stopFunctions = tasks.map((task) => pollRedeemTask(task, { ownerScope: scope, onEnd }));
     return () => {
       for (const stopPolling of stopFunctions) stopPolling();
     };
-  }, [tasks, ownerScope, toast]);
+  }, [tasks, scope, toast]);
 }

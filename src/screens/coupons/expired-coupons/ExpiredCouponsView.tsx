@@ -13,9 +13,9 @@ export interface ExpiredCouponsViewProps {
 }
 
 function getSectionTitle(token: CouponToken) {
-  const value = formatMonth(getTokenExpiry(token));
-  return value
-    ? t('screens.expiredCoupons.sectionHeader.expiresAtValue', { value })
+  const expiryMonth = formatMonth(getTokenExpiry(token));
+  return expiryMonth
+    ? t('screens.expiredCoupons.sectionHeader.expiresAtValue', { value: expiryMonth })
     : t('screens.couponTokens.sectionHeader.couponGroupDefault');
 }
 

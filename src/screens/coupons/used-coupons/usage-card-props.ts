@@ -10,13 +10,13 @@ const getDateFormat = (name: string, defaultValue: string) =>
 export function getUsageCardProps({ couponToken: token, createdAt }: CouponUsage) {
   const usedAtFormat = getDateFormat('dateFormat', 'L LT');
   if (token?.status === 'usable') {
-    const value = formatDateRange(
+    const validityPeriod = formatDateRange(
       token.computedStartAt,
       getTokenExpiry(token),
       getDateFormat('validityPeriodDateFormat', 'L'),
     );
     return {
-      period: { title: t('screens.couponTokens.item.validityPeriod'), value },
+      period: { title: t('screens.couponTokens.item.validityPeriod'), value: validityPeriod },
       note: t('screens.usedCoupons.status.usable'),
     };
   }

@@ -23,7 +23,7 @@ const DIALOG_KEY_BY_ERROR_CODE: Record<number, DialogKey> = {
 };
 
 /**
- * Assigns an order to the customer. Every outcome must leave this screen, because it only shows a spinner.
+ * Assigns an order to the customer. Every outcome has to close this screen, because it only shows a spinner.
  */
 export function AssignOrderController({ params, isLoggedIn }: AssignOrderControllerProps) {
   const navigator = useNavigator();

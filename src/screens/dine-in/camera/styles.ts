@@ -1,14 +1,14 @@
 import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const baseText = { fontSize: 14, textAlign: 'center', color: color('camera.text') } as const;
+  const baseTextStyle = { fontSize: 14, textAlign: 'center', color: color('camera.text') } as const;
   return {
     screen: { flex: 1, backgroundColor: '#000000' },
     overlay: { flex: 1, justifyContent: 'space-between' },
     header: { flexDirection: 'row', alignItems: 'center' },
     headerSide: { width: '25%', alignItems: 'flex-start' },
     closeButton: { minHeight: 44, justifyContent: 'center', paddingVertical: 10, paddingHorizontal: 16 },
-    closeButtonText: baseText,
+    closeButtonText: baseTextStyle,
     title: {
       width: '50%',
       fontSize: 18,
@@ -22,12 +22,12 @@ export default createStyleFactory(() => {
       justifyContent: 'center',
       backgroundColor: 'rgba(255,0,0,0.5)',
     },
-    resetButtonText: { ...baseText, fontSize: 16, fontWeight: 'bold' },
+    resetButtonText: { ...baseTextStyle, fontSize: 16, fontWeight: 'bold' },
     hintArea: {
       height: ((ScreenHeight() - ThemeConst.codeScannerFinderHeight) / 2) * 0.81,
       alignItems: 'center',
       justifyContent: 'center',
     },
-    hint: { ...baseText, width: ThemeConst.codeScannerFinderWidth },
+    hint: { ...baseTextStyle, width: ThemeConst.codeScannerFinderWidth },
   };
 });

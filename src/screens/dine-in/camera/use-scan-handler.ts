@@ -34,7 +34,7 @@ export function useScanHandler({ scanNotRecognizedAction = '', isLoggedIn }: Sca
   const showScanError = (message: string) =>
     showAlert({ title: '', message, buttons: [{ text: t('ui.alert.ok'), onPress: handleScanReject }] });
 
-  /** Returns the response, or shows an alert and returns `undefined` if the request fails. */
+  /** Waits for a lookup request. If it fails, shows an alert and returns `undefined`. */
   async function lookUp<LookupResult>(request: Promise<LookupResult>, errorKey: TranslationKey) {
     setLoading(true);
     try {

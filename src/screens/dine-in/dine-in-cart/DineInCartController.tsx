@@ -57,7 +57,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
     navigator.navigate('ProductDetail', {
       productId: addonId ?? undefined,
       colorOptionId,
-      // The product page preselects the colour and size of this SKU.
+      // Preselect the dish's colour and size on the product page.
       sku: { id: skuId, sizeOption: sizeOptionId ? { id: sizeOptionId } : null },
       groupUuid: uuid,
       fromShoppingCart: true,

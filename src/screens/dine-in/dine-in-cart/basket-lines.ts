@@ -16,7 +16,9 @@ export interface DineInCartLine {
   inlineError: string | null;
   /** The names of the SKU checks that the dish or one of its add-ons has failed. */
   errors: string[];
-  /** Whether the dish was ordered, but the server has not responded. The kitchen may have the order. */
+  /**
+   * Whether the dish was ordered, but the server has not responded. The kitchen may already have the order.
+   */
   isUnconfirmed: boolean;
 }
 
@@ -28,13 +30,13 @@ export function createBasketLines(
   getFailedChecks: (skuId?: number) => string[],
   cartId?: string,
 ) {
-  const groups = new Map<string, [DineInCartItem, ...DineInCartItem[]]>();
+  const itemsByGroup = new Map<string, [DineInCartItem, ...DineInCartItem[]]>();
   for (const item of items) {
-    const group = groups.get(item.groupUuid);
+    const group = itemsByGroup.get(item.groupUuid);
     if (group) group.push(item);
-    else groups.set(item.groupUuid, [item]);
+    else itemsByGroup.set(item.groupUuid, [item]);
   }
-  return [...groups.values()].map((group): DineInCartLine => {
+  return [...itemsByGroup.values()].map((group): DineInCartLine => {
     const [{ groupUuid, title, quantity, skuId, addonId, error }, ...addons] = group;
     const isUnconfirmed = isSentToCart(cartId, group[0]);
     return {
@@ -67,7 +69,7 @@ export const createSentToUpdate = (items: readonly DineInCartItem[], sentTo?: st
   items: [...createRemovalUpdate(items).items, ...items.map((item) => ({ ...item, sentTo }))],
 });
 
-/** Returns the items of all dishes that are already in the table's cart, including their add-ons. */
+/** Returns the basket items, including add-ons, of all dishes that are already in the table's cart. */
 export function findOrderedItems({ cartLineProperties }: Cart, items: readonly DineInCartItem[]) {
   const orderedUuids = new Set(cartLineProperties?.map(({ identifierUuid }) => identifierUuid));
   const orderedDishes = items.filter(
@@ -76,13 +78,13 @@ export function findOrderedItems({ cartLineProperties }: Cart, items: readonly D
   return items.filter((item) => orderedDishes.some(({ groupUuid }) => groupUuid === item.groupUuid));
 }
 
-/** Returns the text for this order method, or the general cart text if there is none. */
+/** Returns the text for this order method, or the default text if the method has none. */
 export function getOrderMethodText(
   { code, commerceType }: Pick<OrderMethod, 'code' | 'commerceType'>,
   keySuffix: 'toast.success' | 'footerView.button',
 ) {
-  const keys = [code, `ct_${commerceType}`, commerceType].map(
+  const translationKeys = [code, `ct_${commerceType}`, commerceType].map(
     (name) => `screens.cart.${camelCase(name)}.${keySuffix}`,
   );
-  return t(keys, { defaultValue: t(`screens.cart.${keySuffix}`) });
+  return t(translationKeys, { defaultValue: t(`screens.cart.${keySuffix}`) });
 }

@@ -305,7 +305,7 @@ describe('after an order request without a response', () => {
     expect([getState().cart.dineInTotalItems, alertFake.alerts]).toEqual([0, []]);
   });
 
-  test('unlocks a dish that the server has not received', async () => {
+  test('makes a dish editable again if the server has not received it', async () => {
     const { blur, focus, navigator } = await placeUnconfirmedOrder({ drop: true });
     blur();
     await act(() => shop.setRules());

@@ -60,7 +60,7 @@ export function usePlaceOrder(
   const openPlacedOrders = (cart: Cart) =>
     navigator.navigate('DineInOrderPlaced', { showThankyouMessage: true, cart });
 
-  /** Removes items from the basket if the table's cart already has them, and unlocks the others. */
+  /** Removes the basket items that are already in the table's cart. Makes the other items editable again. */
   function reconcileBasket(cart: Cart) {
     const receivedItems = findOrderedItems(cart, getBasketItems());
     markItemsAsSentTo(undefined);
@@ -86,7 +86,7 @@ export function usePlaceOrder(
   }
 
   async function handlePlaceOrder() {
-    // If the cart ID is missing, the table was closed and the shop home screen has removed the cart.
+    // A missing cart ID means that the table was closed, because the shop home screen then removes the cart.
     if (!cartId) return finishMeal(navigator);
     try {
       if (hasUnconfirmedItems())

@@ -72,7 +72,7 @@ export function NfcScanController({ orderMethodCode }: { orderMethodCode: string
   useEffect(() => {
     scanState.isClosed = false;
     startScan();
-    // Skip this screen when the customer goes back from the screen that the tag has opened.
+    // Close this screen too when the customer goes back from the screen that the tag has opened.
     const unsubscribe = navigator.onFocus(() => scanState.hasOpenedLink && navigator.back());
     return () => {
       scanState.isClosed = true;

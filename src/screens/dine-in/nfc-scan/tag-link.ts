@@ -41,10 +41,10 @@ const URI_PREFIXES = [
   'urn:nfc:',
 ];
 
-/** Extracts the length of the language code from the first byte of an NDEF text record. */
+/** The bits that contain the length of the language code in the first byte of an NDEF text record. */
 const LANGUAGE_LENGTH_MASK = 0x3f;
 
-// Convert the signed bytes from native NFC readers to unsigned bytes.
+// `Uint8Array` converts the signed bytes from native NFC readers to unsigned bytes.
 const decodeUtf8 = (bytes: number[]) => new TextDecoder().decode(Uint8Array.from(bytes)).trim();
 
 /** Returns the link in the tag's first record, or an empty string if there is none. */

@@ -30,7 +30,7 @@ async function openTableLink(params: TableParams) {
 }
 
 /** Opens a table link and confirms the location change. */
-async function openAndConfirm(params: TableParams) {
+async function openTableLinkAndConfirm(params: TableParams) {
   const route = await openTableLink(params);
   await route.confirmChange();
   return route;
@@ -54,7 +54,7 @@ test.each([
   expect(getCartField({ d })).toBe(field);
 });
 
-test('asks before leaving a cart with items, and keeps the cart after the change', async () => {
+test('asks for confirmation before a table link switches away from a cart with items, and keeps that cart', async () => {
   stateStore.dispatch(updateCartAction({ id: 'c', cartLineProperties: [{ id: 1, quantity: 1 }] }, 'ecom'));
   const declinedRoute = await openTableLink({ t: 'tbl', u: 'K01-12B' });
   (await declinedRoute.waitForRoute('ModalDialog')).onRequestClose();
@@ -62,7 +62,7 @@ test('asks before leaving a cart with items, and keeps the cart after the change
   expect(getOrderMethod().code).toBe('ecom');
   screen.unmount();
 
-  const { waitForRoute } = await openAndConfirm({ t: 'tbl', u: 'K01-12B' });
+  const { waitForRoute } = await openTableLinkAndConfirm({ t: 'tbl', u: 'K01-12B' });
   await waitForRoute('ShopHome');
   screen.unmount();
   expect(getOrderMethod()).toMatchObject({ code: 'dineIn', table: '12B', store: { code: 'K01' } });
@@ -74,7 +74,7 @@ test('asks before leaving a cart with items, and keeps the cart after the change
   expect(getOrderMethod().table).toBe('12B');
 });
 
-test('asks before a link changes the order method or the cart, even if the cart is empty', async () => {
+test('asks for confirmation before a link changes the order method or the cart, even if the cart is empty', async () => {
   const tableRoute = await openTableLink({ t: 'tbl', u: 'K01-05' });
   expect(await tableRoute.waitForRoute('ModalDialog')).toMatchObject({
     title: 'Change Location?',
@@ -101,8 +101,8 @@ test('assigns members to a table only after they confirm the change, unless the 
     const { id } = records.find(({ table }: Json) => table === u);
     return (await shop.fetchData(`GET carts/${id}`, { channel: 'dine_in' })).cart.consumer?.id;
   };
-  // The table "K01-MEMBER" rejects guests, so the app requests its cart as a member. This assigns the member
-  // before the confirmation.
+  // The table "K01-MEMBER" rejects guests, so the app has to request its cart as a member. The server then
+  // assigns the member to the table before the confirmation.
   for (const [u, initialConsumerId] of [
     ['K01-05', undefined],
     ['K01-MEMBER', 1],
@@ -127,7 +127,7 @@ test('opens a cart link for a member even if guests cannot access the cart', asy
   expect(stateStore.getState().cart.cartIds.dine_in).toBe(cart.id);
 });
 
-test('asks before changing the table unless the code was scanned in the app', async () => {
+test('asks for confirmation before a link changes the table, unless the code was scanned in the app', async () => {
   const link = { t: 'tbl', u: 'K01-05' };
   const otherLink = { t: 'tbl', u: 'K01-12B' };
   const scanParams = { inAppCameraScanData: 'the code' };
@@ -150,7 +150,7 @@ test('asks before changing the table unless the code was scanned in the app', as
   expect(getOrderMethod()).toMatchObject({ table: '5', store: { code: 'K01' } });
 });
 
-test('does not ask before leaving an order method that was applied automatically', async () => {
+test('does not ask for confirmation if the previous order method was applied automatically', async () => {
   const { value } = stateStore
     .getState()
     .systemSetting.systemSettings.find(({ name }) => name === 'theme.mobile.config')!;
@@ -249,7 +249,7 @@ test('restores the order method and ignores the response if the screen closes du
   const { navigator } = await openTableLink({ t: 'tbl', u: 'K01-05' });
   await waitFor(() => expect(getOrderMethod().code).toBe('dineIn'));
   screen.unmount();
-  // Wait for a second request with the same delay. The cancelled request finishes before it.
+  // Send another request with the same delay. When it finishes, the cancelled request has finished too.
   await act(() => shop.send('POST carts', { body: {} }));
   expect([getOrderMethod().code, stateStore.getState().cart.cartIds.dine_in]).toEqual(['ecom', undefined]);
   expect(navigator.navigate).not.toHaveBeenCalledWith('ShopHome');

@@ -18,7 +18,7 @@ import { updateCartAction } from '@/services/actions';
 import { isAutoApplied } from '@/services/cart/auto-apply-order-method';
 import { assignmentLink, getCartField, isScannedInApp, type TableParams, tableLinkQuery } from './table-link';
 
-const ORDER_ASSIGNMENT_REQUIRED_CODE = 21014;
+const ORDER_ASSIGNMENT_REQUIRED_ERROR_CODE = 21014;
 const TABLE_CLOSED_ERROR_CODES = [404, 21015];
 
 /**
@@ -29,20 +29,20 @@ const TABLE_CLOSED_ERROR_CODES = [404, 21015];
 export function openTable(params: TableParams, navigator: Navigator) {
   const { dispatch, getState } = stateStore;
   const scope = newRequestScope();
-  const previousMethod = OrderMethodService.getOrderMethod();
-  const methodCode = params.orderMethodCode || 'dineIn';
-  const targetMethod = OrderMethodService.getAvailableOrderMethod().find(
-    (method) => method.code === methodCode,
+  const previousOrderMethod = OrderMethodService.getOrderMethod();
+  const orderMethodCode = params.orderMethodCode || 'dineIn';
+  const targetOrderMethod = OrderMethodService.getAvailableOrderMethod().find(
+    (method) => method.code === orderMethodCode,
   );
-  let hasSwitchedMethod = false;
+  let hasSwitchedOrderMethod = false;
   let removeListeners = () => {};
 
   function restoreOrderMethod() {
     const { code: currentCode, table } = getState().orderMethod.orderMethod;
     // Keep an order method that another link or the order method sheet has set in the meantime.
-    if (hasSwitchedMethod && currentCode === methodCode && !table)
-      dispatch(refreshOrderMethodAction(previousMethod));
-    hasSwitchedMethod = false;
+    if (hasSwitchedOrderMethod && currentCode === orderMethodCode && !table)
+      dispatch(refreshOrderMethodAction(previousOrderMethod));
+    hasSwitchedOrderMethod = false;
   }
 
   function onCancel() {
@@ -59,10 +59,11 @@ export function openTable(params: TableParams, navigator: Navigator) {
     if (isScannedInApp(params)) return false;
     const { cartIds, totalItems } = getState().cart;
     const isOwnCart = Object.values(cartIds).some((id) => id && String(id) === String(cartId));
-    const hasChosenMethod =
-      totalItems > 0 || (Boolean(previousMethod.code) && !isAutoApplied(previousMethod));
-    const changesMethod = hasChosenMethod && previousMethod.commerceType !== targetMethod?.commerceType;
-    return changesMethod || (!isOwnCart && Boolean(previousMethod.table || params.cartId));
+    const hasSelectedOrderMethod =
+      totalItems > 0 || (Boolean(previousOrderMethod.code) && !isAutoApplied(previousOrderMethod));
+    const changesOrderMethod =
+      hasSelectedOrderMethod && previousOrderMethod.commerceType !== targetOrderMethod?.commerceType;
+    return changesOrderMethod || (!isOwnCart && Boolean(previousOrderMethod.table || params.cartId));
   }
 
   function onFailure(failure: ApiError | undefined) {
@@ -74,7 +75,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
         onSkip: typeof params.onCancel === 'function' ? params.onCancel : undefined,
         attemptedPathAndParams: { routeName: 'OpenTableModal', params },
       });
-    } else if (errorCode === ORDER_ASSIGNMENT_REQUIRED_CODE) {
+    } else if (errorCode === ORDER_ASSIGNMENT_REQUIRED_ERROR_CODE) {
       // Close this screen when the customer returns from the order assignment.
       let hasLeftScreen = false;
       const unsubscribers = [
@@ -89,7 +90,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
       navigator.navigate('AssignOrderModal', { data: params.inAppCameraScanData || assignmentLink(params) });
     } else if (TABLE_CLOSED_ERROR_CODES.includes(errorCode) && !needsConfirmation(params.cartId)) {
       // Don't restore the order method, because the `DineInComplete` screen resets it.
-      hasSwitchedMethod = false;
+      hasSwitchedOrderMethod = false;
       navigator.reset('DineInComplete');
     } else {
       alertErrorMessage(failure?.batchActionErrors?.[0]?.message || failure);
@@ -103,7 +104,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
     function switchOrderMethod() {
       // Switch before sending the request, which takes its channel from the current order method.
       dispatch(refreshOrderMethodAction(method));
-      hasSwitchedMethod = true;
+      hasSwitchedOrderMethod = true;
     }
 
     const fetchTableCart = (asGuest: boolean) =>
@@ -150,7 +151,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
       ({ cart } = await fetchCart({ ...cartOptions, id: cart.id, refresh: true }, scope));
       if (scope.isClosed()) return;
     }
-    hasSwitchedMethod = false;
+    hasSwitchedOrderMethod = false;
     // Set the store first, because `updateCartAction` clears a store that differs from the cart's store.
     dispatch(refreshOrderMethodAction(getTableOrderMethod(cart)));
     dispatch(updateCartAction(cart, method.commerceChannel));
@@ -160,7 +161,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
 
   async function processLink() {
     if (isEmpty(params)) return onCancel();
-    if (targetMethod) return joinTable(targetMethod);
+    if (targetOrderMethod) return joinTable(targetOrderMethod);
     await showDialog({ key: 'openTableOrderMethodDineInUnavailable' }, navigator);
     navigator.back();
   }

@@ -7,7 +7,7 @@ import { protectedParams } from '@/services/linking/links';
 
 export type TableParams = ParamsOf<'OpenTableModal'>;
 
-/** Returns whether the table's code was scanned in this app. Links can't set these parameters. */
+/** Returns whether the table's code was scanned in this app. Checks parameters that links can't set. */
 export const isScannedInApp = ({ inAppCameraScanData, orderMethodCode }: TableParams) =>
   Boolean(inAppCameraScanData || orderMethodCode);
 
@@ -16,7 +16,7 @@ export const tableLinkQuery = (params: TableParams) =>
   Object.fromEntries(Object.entries(params).filter(([key]) => !protectedParams.includes(key)));
 
 /**
- * Returns the cart field that receives the link's query. Links can choose any field except the one that
+ * Returns the cart field in which the link's query is stored. Links can choose any field except the one that
  * merges carts.
  */
 export function getCartField({ d }: TableParams) {

@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { User } from '@/core/records';
 import { showConfirmDialog } from '@/helpers/show-dialog';
-import { required } from '@/helpers/validation';
+import { createRequiredRule } from '@/helpers/validation';
 import { saveUser } from '@/services/account/member';
 import { ApplyReferralCodeView } from './ApplyReferralCodeView';
 
@@ -26,7 +26,7 @@ export function ApplyReferralCodeController({ user }: { user: Partial<User> }) {
         disabled: appliedCode !== '',
       },
     ],
-    rules: () => ({ [FIELD_NAME]: [required(() => t(`${KEY_PREFIX}.errors.required`))] }),
+    rules: () => ({ [FIELD_NAME]: [createRequiredRule(() => t(`${KEY_PREFIX}.errors.required`))] }),
     record: 'user',
     async onSubmit(values) {
       if (!(await showConfirmDialog('screens.applyReferralCode.modalDialog.confirmApplyCode', {}, navigator)))

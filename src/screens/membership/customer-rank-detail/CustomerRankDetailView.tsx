@@ -19,7 +19,7 @@ const renderHtmlHeading = ({ children }: HtmlRendererProps) => (
   </View>
 );
 
-const renderers = { h1: renderHtmlHeading, h2: renderHtmlHeading, h3: renderHtmlHeading };
+const headingRenderers = { h1: renderHtmlHeading, h2: renderHtmlHeading, h3: renderHtmlHeading };
 
 export function CustomerRankDetailView({
   name,
@@ -39,7 +39,7 @@ export function CustomerRankDetailView({
         </View>
         <HTMLView
           html={description}
-          renderers={renderers}
+          renderers={headingRenderers}
           tagsStylesOverride={{ h1: heading, h2: heading, h3: heading, p: paragraph, li: item }}
         />
       </ScrollView>

@@ -49,7 +49,7 @@ export function CustomerRankItem(props: CustomerRankItemProps) {
   const label =
     shortDescription &&
     (type === 'extend' ? t('screens.customerRanks.label.extend') : getHeading(shortDescription, 'h2'));
-  const button = getMainButtonProps(props);
+  const buttonProps = getMainButtonProps(props);
   return (
     <View role="group" aria-label={name ?? undefined} style={styles().card}>
       <MembershipGradient bgHexValue={bgHexValue} style={styles().header}>
@@ -78,7 +78,7 @@ export function CustomerRankItem(props: CustomerRankItemProps) {
             textStyle={styles().viewMoreText}
           />
         ) : null}
-        {button && <Button fullWidth numberOfLines={2} {...button} />}
+        {buttonProps && <Button fullWidth numberOfLines={2} {...buttonProps} />}
       </View>
     </View>
   );

@@ -13,7 +13,7 @@ import { createPurchaseDialog } from './offer-text';
 import { createRankCards, getAvailableRanks, type RankCard } from './rank-cards';
 
 interface CustomerRanksControllerProps extends Pick<SmsEventProps, 'getSMSToken'> {
-  /** Set if the customer comes from the phone sign-in and has no account yet. */
+  /** The parameters from the phone sign-in. Only set if the customer has no account yet. */
   extraData?: Pick<
     RouteParams['Register'],
     'phoneNumber' | 'countryCallingCode' | 'actions' | 'attemptedPathAndParams'
@@ -39,17 +39,17 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
       ]),
     { query: productCode },
   );
-  // Create the cards on every render, to keep them up to date after a sign-in or a purchase.
   const customerStatus = {
     currentCustomerRank,
     isLoggedIn,
     defaultRankCode: getDefaultRankCode(),
     freeTierRankCode: getFreeTierRankCode(),
   };
-  const ranks = ranksRequest.data
+  // Create the cards on every render, to keep them up to date after a sign-in or a purchase.
+  const rankCards = ranksRequest.data
     ? createRankCards(ranksRequest.data[0].customerRanks, ranksRequest.data[1].skus, customerStatus)
     : [];
-  const availableRanks = getAvailableRanks(ranks, customerStatus.freeTierRankCode);
+  const availableRanks = getAvailableRanks(rankCards, customerStatus.freeTierRankCode);
 
   const [chooseRank] = useAction(async (selectedRank: SelectedRank) => {
     if (!extraData) {
@@ -57,7 +57,7 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
       return;
     }
     const { phoneNumber, countryCallingCode, actions, attemptedPathAndParams } = extraData;
-    const params = {
+    const registrationParams = {
       availableRanks,
       selectedRank,
       countryCallingCode,
@@ -70,10 +70,10 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
       nextActionCode === 'ACTION_USER_REGISTER' &&
       !SystemSettingService.getThemeConfig('quickRegister', false)
     ) {
-      navigator.navigate('Register', params);
+      navigator.navigate('Register', registrationParams);
     } else if (nextActionCode === 'ACTION_USER_REGISTER' || nextActionCode === 'ACTION_VERIFY_SMS_TOKEN') {
       await getSMSToken(`${countryCallingCode}${phoneNumber}`, () =>
-        navigator.navigate('SmsAuthentication', params),
+        navigator.navigate('SmsAuthentication', registrationParams),
       );
     }
   });
@@ -95,14 +95,14 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
   if (ranksRequest.status === 'failed') {
     return <CustomerRanksView status="failed" failure={ranksRequest.failure} onRetry={ranksRequest.reload} />;
   }
-  if (!ranks.length) return <CustomerRanksView status="empty" onRetry={ranksRequest.reload} />;
+  if (!rankCards.length) return <CustomerRanksView status="empty" onRetry={ranksRequest.reload} />;
   const openCheckout = (payload: Sku) => navigator.navigate('MemberCheckoutModal', { rank: { payload } });
   return (
     <CustomerRanksView
       status="ready"
       // Reset the carousel to the customer's rank when this rank loads or changes.
       key={currentCustomerRank?.code}
-      ranks={ranks}
+      ranks={rankCards}
       onPressChoose={(card) => void chooseRank(toSelectedRank(card))}
       onPressUpgrade={(card) =>
         navigator.navigate('ModalDialog', createPurchaseDialog(card, pointsAvailable, openCheckout))

@@ -44,7 +44,7 @@ function createPurchaseOption(sku: Sku, index: number, pointsAvailable: Amount) 
       button: { text: t(`${KEY_PREFIX}.buttons.pay`, { amount, period }) },
     };
   }
-  const points = formatNumber(pointsPrice);
+  const formattedPoints = formatNumber(pointsPrice);
   const hasTooFewPoints = compareAmounts(pointsAvailable, pointsPrice) < 0;
   const remainingPoints = formatNumber(
     hasTooFewPoints ? pointsAvailable : subtractAmounts(pointsAvailable, pointsPrice),
@@ -52,10 +52,13 @@ function createPurchaseOption(sku: Sku, index: number, pointsAvailable: Amount) 
   return {
     html: t(`${KEY_PREFIX}.html.usePoints.${hasTooFewPoints ? 'negative' : 'positive'}`, {
       ...textValues,
-      points,
+      points: formattedPoints,
       remaining: remainingPoints,
     }),
-    button: { text: t(`${KEY_PREFIX}.buttons.usePoints`, { points, period }), disabled: hasTooFewPoints },
+    button: {
+      text: t(`${KEY_PREFIX}.buttons.usePoints`, { points: formattedPoints, period }),
+      disabled: hasTooFewPoints,
+    },
   };
 }
 

@@ -54,7 +54,7 @@ test.each<[title: string, card: string, current: string, isLoggedIn: boolean, sk
   ["offers an upgrade from the member's rank", 'silver', 'free', true, [silverUpgrade], 'upgrade 1'],
   ['lets signed-out customers choose an upgrade', 'silver', 'free', false, [silverUpgrade], 'choose 1'],
   [
-    "prefers the upgrade from the member's rank",
+    "prefers the upgrade from the member's rank to other upgrades",
     'gold',
     'free',
     true,

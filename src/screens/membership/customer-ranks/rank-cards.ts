@@ -23,42 +23,44 @@ export interface CustomerStatus {
 
 export const getTierLogic = (sku: Sku) => sku.meta?.membershipTierLogic ?? {};
 
-/** Returns a rank's offer to a customer with this status. The first matching rule applies. */
+/** Returns what a rank's card offers to a customer with this status. */
 function getRankOffer(
   { code }: CustomerRank,
   skus: readonly Sku[],
   customerStatus: CustomerStatus,
 ): RankOffer {
   const { isLoggedIn, defaultRankCode, freeTierRankCode } = customerStatus;
-  const currentCode = customerStatus.currentCustomerRank?.code ?? '';
+  const currentRankCode = customerStatus.currentCustomerRank?.code ?? '';
   const findSkusForRank = (type: string) =>
     skus.filter((sku) => getTierLogic(sku).type === type && getTierLogic(sku).toCustomerRankCode === code);
-  const upgrades = findSkusForRank('upgrade');
-  const upgrade =
-    upgrades.find((sku) => getTierLogic(sku).fromCustomerRankCodes?.includes(currentCode)) ?? upgrades[0];
+  const upgradeSkus = findSkusForRank('upgrade');
+  const upgradeSku =
+    upgradeSkus.find((sku) => getTierLogic(sku).fromCustomerRankCodes?.includes(currentRankCode)) ??
+    upgradeSkus[0];
 
-  if (!upgrade) {
+  if (!upgradeSku) {
     const createOffer = (type: CardType | null) => ({ type, payload: null, from: null, currencyCode: null });
-    if (code === currentCode) return createOffer('current');
+    if (code === currentRankCode) return createOffer('current');
     if (isLoggedIn) return createOffer(null);
     if (code === defaultRankCode) return createOffer('default');
     return createOffer(code === freeTierRankCode ? 'choose' : null);
   }
 
-  const from = getTierLogic(upgrade).fromCustomerRankCodes ?? [];
-  const createOffer = (type: CardType, payload = [upgrade]) => ({
+  const fromRankCodes = getTierLogic(upgradeSku).fromCustomerRankCodes ?? [];
+  const createOffer = (type: CardType, payload = [upgradeSku]) => ({
     type,
     payload,
-    from,
-    currencyCode: upgrade.currencyCode ?? null,
+    from: fromRankCodes,
+    currencyCode: upgradeSku.currencyCode ?? null,
   });
-  const extensions = findSkusForRank('extend');
-  if (currentCode && from.includes(currentCode)) return createOffer(isLoggedIn ? 'upgrade' : 'choose');
-  if (code === currentCode)
-    return extensions.length ? createOffer('extend', extensions) : createOffer('current');
+  const extensionSkus = findSkusForRank('extend');
+  if (currentRankCode && fromRankCodes.includes(currentRankCode))
+    return createOffer(isLoggedIn ? 'upgrade' : 'choose');
+  if (code === currentRankCode)
+    return extensionSkus.length ? createOffer('extend', extensionSkus) : createOffer('current');
   if (isLoggedIn) return createOffer('cannot_upgrade');
   if (code === defaultRankCode) return createOffer('default');
-  return createOffer(from.includes(freeTierRankCode) ? 'choose' : 'cannot_upgrade');
+  return createOffer(fromRankCodes.includes(freeTierRankCode) ? 'choose' : 'cannot_upgrade');
 }
 
 const weightOf = ({ rankWeight }: CustomerRank) => rankWeight ?? Number.MAX_VALUE;

@@ -113,7 +113,8 @@ export function MemberCartController({ rank }: { rank: OfferedRank }) {
       throw createLocalError('screens.memberCart.notOffered');
     }
     if (unpaidOrder) {
-      // A membership order always belongs to the customer, who can therefore pay for it or decline it.
+      // Set `isCheckoutOperator`, because customers can always pay for or decline their own membership
+      // orders.
       const order = { ...unpaidOrder, isCheckoutOperator: true };
       const { state } = await CartService.handleAwaitConfirmOrderAsync(order, schemaType);
       if (state === 'cancelled') return;

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { TextButton } from '@/components/buttons/text-button';
-import { FormerPrice } from '@/components/catalogue/price-tag';
+import { OriginalPrice } from '@/components/catalogue/price-tag';
 import { AcceptedPayments } from '@/components/checkout/AcceptedPayments';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
@@ -70,7 +70,9 @@ function CartDetails(props: ReadyProps) {
           {subtitle ? <Text style={styles().text}>{subtitle}</Text> : null}
           <View style={styles().row}>
             <Text style={[styles().text, styles().grow]}>{unitPrice}</Text>
-            {originalPrice ? <FormerPrice price={originalPrice} style={styles().originalPriceText} /> : null}
+            {originalPrice ? (
+              <OriginalPrice price={originalPrice} style={styles().originalPriceText} />
+            ) : null}
             <Text style={styles().priceText}>{price}</Text>
           </View>
         </View>

@@ -12,7 +12,7 @@ export const getPromoCode = (cart?: Cart) => cart?.cartCouponTokens?.[0]?.coupon
 /** Returns a membership cart's formatted lines and totals, in the cart's currency. */
 export function createCartSummary(cart: Cart, rank: OfferedRank) {
   const formatMoney = (amount: Amount) => PriceFormatService.f(amount, { code: cart.currencyCode });
-  // Include the price in points. Otherwise an extension that is paid for with points would look free.
+  // Include the price in points. Otherwise, an extension that is paid for with points would look free.
   function formatCost(amount: Amount, points: Amount) {
     if (!(compareAmounts(points, 0) > 0)) return formatMoney(amount);
     const pointsText = t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(points) });

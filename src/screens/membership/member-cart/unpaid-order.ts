@@ -5,7 +5,7 @@ import { isOrderOpen } from '@/services/payment/order-status';
 
 const INCLUDES = ['order_line_properties', 'order_line_properties.sku', 'order_lines.sku'].join(',');
 
-/** Finds an unpaid order for this membership. There is one if the app was closed before the payment. */
+/** Finds an unpaid order for this membership, which remains if the app was closed before the payment. */
 export async function findUnpaidOrder(membershipSku?: Pick<Sku, 'id'>, scope?: RequestScope) {
   const { orders } = await fetchOrders({ includes: INCLUDES }, scope);
   const hasMembershipSku = ({ orderLineProperties, orderLines }: Order) =>

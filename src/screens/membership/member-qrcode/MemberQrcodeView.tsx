@@ -33,7 +33,7 @@ export function MemberQrcodeView(props: MemberQrcodeViewProps) {
       visible={props.visible}
       animation="slide"
       label={t('ui.membershipCard.showQrCode')}
-      onBack={props.onClose}
+      onSheetBack={props.onClose}
     >
       <QrCodeContent {...props} />
     </ModalLayer>
@@ -110,8 +110,8 @@ function QrCodeContent(props: MemberQrcodeViewProps) {
 }
 
 function MemberCode({ user, loyaltyInformation }: MemberQrcodeViewProps) {
-  const value = user.qrCodeData?.qrCodeValue || user.qrCodeValue;
-  if (!value) return <Text style={styles().emptyText}>{t('screens.memberQrcode.empty')}</Text>;
+  const qrCodeValue = user.qrCodeData?.qrCodeValue || user.qrCodeValue;
+  if (!qrCodeValue) return <Text style={styles().emptyText}>{t('screens.memberQrcode.empty')}</Text>;
 
   const hasClock = getThemeOption('enableClock', false);
   const codeExpiry =
@@ -122,7 +122,7 @@ function MemberCode({ user, loyaltyInformation }: MemberQrcodeViewProps) {
   return (
     <>
       <View style={styles().code}>
-        <QrCode value={value} size={204} ecl="L" quietZone={10} />
+        <QrCode value={qrCodeValue} size={204} ecl="L" quietZone={10} />
       </View>
       {user.membershipCode ? (
         <Text selectable style={[styles().membershipCode, { marginTop: hasClock ? 21 : 34 }]}>

@@ -9,7 +9,7 @@ beforeEach(() => shop.signIn());
 test.each([
   ['PointsHistory', 'points'],
   ['PointsExpiry', 'unspent_points'],
-] as const)('refreshes the points on the %s screen after a coupon was redeemed', async (route, field) => {
+] as const)('refreshes the points on the %s screen after a coupon is redeemed', async (route, field) => {
   await renderScreen(route);
   await screen.findByText('420 pts');
   const { records } = (await shop.send('GET /dev/records/pointTransactions')).body;

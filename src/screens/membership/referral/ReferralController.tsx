@@ -16,7 +16,7 @@ export function ReferralController({ user }: { user: Partial<User> & { isLoggedI
   const toast = useToast();
   const share = useShare();
   const { id, isLoggedIn = false } = user;
-  const request = useRequest((scope) => fetchUserAffiliationData({ id }, scope), {
+  const referralRequest = useRequest((scope) => fetchUserAffiliationData({ id }, scope), {
     query: id,
     enabled: isLoggedIn,
   });
@@ -33,27 +33,32 @@ export function ReferralController({ user }: { user: Partial<User> & { isLoggedI
     );
   }
 
-  const code = user.membershipCode ?? '';
+  const membershipCode = user.membershipCode ?? '';
   const memberProps = {
     banner,
-    code,
+    code: membershipCode,
     async onCopy() {
-      if (await copyText(code)) toast.show(t('screens.referral.shareCode.copySuccessMessage'));
+      if (await copyText(membershipCode)) toast.show(t('screens.referral.shareCode.copySuccessMessage'));
       else alertErrorMessage(t('ui.alert.defaultError'));
     },
     onShare() {
       const subject = t('screens.referral.shareCode.shareSubject');
       const url = SystemSettingService.get('frontend.app_url', '');
       void share({
-        message: t('screens.referral.shareCode.shareMessage', { code, url }),
+        message: t('screens.referral.shareCode.shareMessage', { code: membershipCode, url }),
         title: subject,
         subject,
       });
     },
   };
-  if (request.status === 'failed') {
+  if (referralRequest.status === 'failed') {
     return (
-      <ReferralView status="failed" {...memberProps} failure={request.failure} onRetry={request.reload} />
+      <ReferralView
+        status="failed"
+        {...memberProps}
+        failure={referralRequest.failure}
+        onRetry={referralRequest.reload}
+      />
     );
   }
   const enableSpendings =
@@ -62,9 +67,9 @@ export function ReferralController({ user }: { user: Partial<User> & { isLoggedI
     <ReferralView
       status="ready"
       {...memberProps}
-      sections={createReferralSections(request.data?.affiliationData, enableSpendings)}
-      refreshing={request.refreshing}
-      onRefresh={() => request.status === 'ready' && request.refresh()}
+      sections={createReferralSections(referralRequest.data?.affiliationData, enableSpendings)}
+      refreshing={referralRequest.refreshing}
+      onRefresh={() => referralRequest.status === 'ready' && referralRequest.refresh()}
     />
   );
 }

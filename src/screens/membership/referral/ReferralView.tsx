@@ -35,13 +35,13 @@ const getThemeOption = createThemeConfigReader('screens.referral');
 function getBannerStyles({ template }: { template?: string | null }) {
   const margin = getThemeOption('bannerWithMargin', false) ? 16 : 0;
   // Set both axes, because the template's horizontal and vertical margins would override `margin`.
-  const style = {
+  const bannerStyle = {
     borderRadius: getThemeOption('bannerCornerRadius', 0),
     marginHorizontal: margin,
     marginVertical: margin,
   };
-  if (template === 'Banner' || template === 'Banner2Col') return { bannerImage: style };
-  return template === 'Carousel' ? { item: style } : undefined;
+  if (template === 'Banner' || template === 'Banner2Col') return { bannerImage: bannerStyle };
+  return template === 'Carousel' ? { item: bannerStyle } : undefined;
 }
 
 export function ReferralView(props: ReferralViewProps) {

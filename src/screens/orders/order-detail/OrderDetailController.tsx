@@ -45,9 +45,9 @@ const ViewWithBackHandler = connectHandleBackButtonView<
 
 /**
  * Returns the payment error if the customer has just come back from a failed payment. Only wallets link to an
- * order by its UUID, so a UUID means that the customer has returned from a wallet. Some wallets use the same
- * URL for successful and failed payments, so this also checks the payment state. Ignores orders that are no
- * longer pending, because the customer may have switched to cash in the meantime.
+ * order by its UUID, so a UUID means that the customer has returned from a wallet. The payment state has to
+ * be checked too, because some wallets use the same URL after a successful payment. Orders that are no longer
+ * pending are ignored, because the customer may have switched to cash in the meantime.
  */
 function findPaymentError(order: Order, orderId?: number | string, unsettledAt?: number) {
   const hasReturnedFromPayment = unsettledAt || (order.uuid && order.uuid === orderId);
@@ -68,7 +68,7 @@ export function OrderDetailController({
   const scope = useRequestScope();
   const checkoutProgress = useRef<{ trackedOrderId?: number; hasNotifiedOrderPlaced?: boolean }>({}).current;
   const loadOrder = (requestScope: RequestScope) => findOrder(orderParams, requestScope);
-  const request = useRequest(loadOrder, {
+  const orderRequest = useRequest(loadOrder, {
     query: [orderParams, changedAt, unsettledAt],
     onData(order) {
       if (!isCheckoutComplete || checkoutProgress.trackedOrderId === order.id) return;
@@ -93,16 +93,16 @@ export function OrderDetailController({
   const isFocused = useIsFocused();
   // Poll only while this screen is focused. On another screen, the customer may be retrying the payment, so
   // an alert about the first attempt would be misleading.
-  const shouldPoll = isFocused && request.data !== undefined && isAwaitingPayment(request.data);
-  const { revalidate, setData } = request;
+  const shouldPoll = isFocused && orderRequest.data !== undefined && isAwaitingPayment(orderRequest.data);
+  const { revalidate, setData } = orderRequest;
   const isForeground = useIsForeground();
   // Refresh the order when the app returns to the foreground. Customers often lock their phone while they
   // wait, and then check whether the order is ready.
   useOnForeground(() => {
-    if (isFocused && request.data) void revalidate();
+    if (isFocused && orderRequest.data) void revalidate();
   });
   useEffect(() => {
-    // Poll for another minute each time the app returns to the foreground.
+    // Stop polling in the background. When the app returns to the foreground, poll for another minute.
     if (!shouldPoll || !isForeground) return;
     const ownerScope = newRequestScope();
     startPoll({
@@ -113,7 +113,7 @@ export function OrderDetailController({
     });
     return () => {
       ownerScope.close();
-      // Set the same data again to cancel a running request.
+      // Cancel the running request. `setData` does this even if the data stays the same.
       setData((order) => order);
     };
   }, [shouldPoll, isForeground, revalidate, setData]);
@@ -122,7 +122,8 @@ export function OrderDetailController({
   // because the customer may have paid in the meantime.
   const isOrderOutdatedRef = useRef(false);
   useEffect(() => {
-    const paymentError = request.data && findPaymentError(request.data, orderParams.orderId, unsettledAt);
+    const paymentError =
+      orderRequest.data && findPaymentError(orderRequest.data, orderParams.orderId, unsettledAt);
     if (paymentError === undefined) return;
     if (!isFocused) {
       isOrderOutdatedRef.current = true;
@@ -138,17 +139,17 @@ export function OrderDetailController({
     const paymentRoute = isDineIn ? 'ShopHome' : 'CartHome';
     navigator.replace(checkoutType === 'membership' ? 'CustomerRanks' : paymentRoute);
     alertErrorMessage(paymentError);
-  }, [request.data, orderParams.orderId, unsettledAt, isFocused, checkoutType, navigator, revalidate]);
+  }, [orderRequest.data, orderParams.orderId, unsettledAt, isFocused, checkoutType, navigator, revalidate]);
 
   const [cancelOrder, isCancelling] = useRecordAction(
     async (order: Order) => {
       await updateOrderByReferenceNumber({ action: 'cancel', referenceNumber: order.referenceNumber });
       reloadMemberIfPointsChanged(order);
-      request.setData(await loadOrder(scope).catch(() => toCancelledOrder(order)));
+      orderRequest.setData(await loadOrder(scope).catch(() => toCancelledOrder(order)));
     },
     async () => {
       const order = await loadOrder(scope);
-      request.setData(order);
+      orderRequest.setData(order);
       return order.state === 'cancelled';
     },
   );
@@ -164,26 +165,26 @@ export function OrderDetailController({
     onPressContinue: () => navigator.reset('ShopHome'),
     onPressViewOrders: () => navigator.reset('OrdersHome'),
   };
-  if (request.status === 'loading' || isCancelling)
+  if (orderRequest.status === 'loading' || isCancelling)
     return <ViewWithBackHandler {...commonProps} status="loading" />;
-  if (request.status === 'failed') {
+  if (orderRequest.status === 'failed') {
     return (
       <ViewWithBackHandler
         {...commonProps}
         status="failed"
-        failure={request.failure}
-        onRetry={request.reload}
+        failure={orderRequest.failure}
+        onRetry={orderRequest.reload}
       />
     );
   }
 
-  const order = request.data;
+  const order = orderRequest.data;
   const onReturnRequest = () =>
     navigator.navigate('ReturnRequest', {
       orderId: order.id,
       shipments: order.shipments ?? [],
       currencyCode: order.currencyCode,
-      onRefreshOrder: request.refresh,
+      onRefreshOrder: orderRequest.refresh,
     });
   const canCancel = SystemSettingService.get('order.allow_customer_cancel', false) && order.canCancelOrder;
   return (
@@ -192,8 +193,8 @@ export function OrderDetailController({
       status="ready"
       order={order}
       stores={stores}
-      refreshing={request.refreshing}
-      onRefresh={request.refresh}
+      refreshing={orderRequest.refreshing}
+      onRefresh={orderRequest.refresh}
       onPressCancelOrder={canCancel ? () => onPressCancelOrder(order) : undefined}
       onReturnRequest={hasReturnableLines(order) ? onReturnRequest : undefined}
       onReturnDetail={

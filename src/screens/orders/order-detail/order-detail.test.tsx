@@ -24,9 +24,9 @@ jest.mock('@/services/analytics/track');
 const shop = setupTestShop();
 const setThemeOptions = (orderDetail: object) =>
   shop.setSettings({ 'theme.mobile.config': { screens: { orderDetail } } });
-const collectAtStore = { id: 1, code: 'collect_at_store', requirePickupStore: true };
-const pickupShipment: Shipment = { id: 3, deliveryType: collectAtStore, storePickupQrCodeValue: 'QR' };
-const getContent = (shipment: Partial<Shipment>, order: Partial<Order> = {}) =>
+const pickupDeliveryType = { id: 1, code: 'collect_at_store', requirePickupStore: true };
+const pickupShipment: Shipment = { id: 3, deliveryType: pickupDeliveryType, storePickupQrCodeValue: 'QR' };
+const getPanelContent = (shipment: Partial<Shipment>, order: Partial<Order> = {}) =>
   getShipmentContent({ id: 1, ...order }, { ...pickupShipment, ...shipment }, []);
 
 describe('order content', () => {
@@ -59,10 +59,10 @@ describe('order content', () => {
     ]);
   });
 
-  test('uses `frontendState` for the QR code, but `state` for the status and progress', () => {
+  test("uses a shipment's `frontendState` for the QR code, but its `state` for the status and progress", () => {
     const shipment = { state: 'pending', frontendState: 'ready_to_receive' };
-    expect(getContent(shipment).qrCodeValue).toBe('QR');
-    expect(getContent(shipment).getInformationLines()).toEqual([
+    expect(getPanelContent(shipment).qrCodeValue).toBe('QR');
+    expect(getPanelContent(shipment).getInformationLines()).toEqual([
       'Shipment No.: 3',
       'Delivery Status: Preparing',
     ]);
@@ -83,7 +83,7 @@ describe('order content', () => {
       state,
       deliveryType: { id: 2, code: 'shipped_from_warehouse', requireDeliveryAddress: true },
     };
-    expect(getContent(shipment).getInformationLines()).toContain(`Delivery Status: ${status}`);
+    expect(getPanelContent(shipment).getInformationLines()).toContain(`Delivery Status: ${status}`);
     expect(getProgressSteps({ id: 3, ...shipment }).at(-1)?.state).toBe(lastStepState);
   });
 
@@ -102,7 +102,11 @@ describe('order content', () => {
       { state: 'pending', ...takeHome },
       { state: 'shipped', ...takeHome },
     ];
-    expect(shipments.map((shipment) => getContent(shipment).qrCodeValue)).toEqual(['QR', undefined, 'QR']);
+    expect(shipments.map((shipment) => getPanelContent(shipment).qrCodeValue)).toEqual([
+      'QR',
+      undefined,
+      'QR',
+    ]);
   });
 
   const deliveryTime = { fromTime: '09:00', toTime: '13:00' };
@@ -128,12 +132,12 @@ describe('order content', () => {
       /^Delivery Date & Time: Unspecified$/,
     ],
   ])('%s', (_title, proposal, expectedLine) => {
-    expect(getContent({ state: 'shipped', ...proposal }).getInformationLines()[1]).toMatch(expectedLine);
+    expect(getPanelContent({ state: 'shipped', ...proposal }).getInformationLines()[1]).toMatch(expectedLine);
   });
 
   test('hides the "Unspecified" delivery time if the order has a take-away time', () => {
     const order = { cartMeta: { takeAwayTime: '2026-06-10T12:30:00+08:00' } };
-    expect(getContent({ state: 'pending' }, order).getInformationLines()).toEqual([
+    expect(getPanelContent({ state: 'pending' }, order).getInformationLines()).toEqual([
       'Shipment No.: 3',
       'Delivery Status: Preparing',
     ]);
@@ -201,7 +205,8 @@ describe('order detail screen', () => {
 
   test.each([
     ['opens the cart if the wallet payment of a pending order failed', 'pending', 1],
-    // The customer switched to cash or a bank transfer after the failed payment.
+    // An order becomes reserved when the customer switches to cash or a bank transfer after the failed
+    // payment.
     ['keeps showing a reserved order even if its wallet payment failed', 'reserved', 0],
     ['keeps showing a cancelled order even if its wallet payment failed', 'cancelled', 0],
   ])('%s', async (_title, state, expectedReplaceCalls) => {

@@ -5,7 +5,7 @@ const timestamp = '2026-06-01T10:00:00';
 
 test.each<[string, Partial<Order>, string | undefined, string | undefined]>([
   [
-    'returns "declined" even if the order was completed',
+    'returns "declined" for a declined order, even if it is also completed',
     { declinedAt: timestamp, completedAt: timestamp },
     'declined',
     'danger',
@@ -23,7 +23,7 @@ test.each<[string, Partial<Order>, string | undefined, string | undefined]>([
     'warning',
   ],
   [
-    'returns "waitingForApproval" even if the order is paid',
+    'returns "waitingForApproval" for an order that awaits approval, even if it is paid',
     { state: 'waiting_for_approval', confirmedAt: timestamp, paymentState: 'payment_paid' },
     'waitingForApproval',
     'warning',

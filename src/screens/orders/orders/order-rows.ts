@@ -12,7 +12,7 @@ export function formatOrderTime(order: Order) {
   return date && t('screens.orders.orderDateTime', { date, time });
 }
 
-const isToday = (order: Order) =>
+const wasPlacedToday = (order: Order) =>
   toShopTime(getOrderTime(order)).valueOf() >= shopNow().startOf('day').valueOf();
 
 /** Groups the orders into a section for today and one for each month. */
@@ -20,10 +20,10 @@ export const toOrderSections = (orders: readonly Order[]) =>
   convertItemsToSectionList<Order, { isPresent: boolean }>({
     items: orders,
     sectionTitle: (order) =>
-      isToday(order)
+      wasPlacedToday(order)
         ? t('screens.orders.sectionHeader.present')
         : formatDate(getOrderTime(order), t('screens.orders.sectionHeader.dateFormat')),
-    sectionProps: (order) => ({ isPresent: isToday(order) }),
+    sectionProps: (order) => ({ isPresent: wasPlacedToday(order) }),
   });
 
 const STATUS_TYPES = {
@@ -49,9 +49,13 @@ function getStatusCode(order: Order): keyof typeof STATUS_TYPES | undefined {
 }
 
 export function getOrderStatus(order: Order) {
-  const code = getStatusCode(order);
+  const statusCode = getStatusCode(order);
   return (
-    code && { code, orderStateType: STATUS_TYPES[code], text: t(`screens.orders.statusLabelText.${code}`) }
+    statusCode && {
+      code: statusCode,
+      orderStateType: STATUS_TYPES[statusCode],
+      text: t(`screens.orders.statusLabelText.${statusCode}`),
+    }
   );
 }
 

@@ -15,7 +15,10 @@ interface ReturnDetailLineItemProps {
 
 const KEY_PREFIX = 'screens.returnDetail.item';
 
-/** Shows a returned item. If its order line is missing, shows only the quantity, remark and reason. */
+/**
+ * Shows a returned item. If its order line is missing, shows only the quantity, the customer's note and the
+ * reason.
+ */
 export function ReturnDetailLineItem({ item, currencyCode }: ReturnDetailLineItemProps) {
   const { orderLine, quantity, remark, returnReasonName } = item;
   const { title, colorName, sizeName } = toOrderLineProps(orderLine);

@@ -32,19 +32,25 @@ export function ReturnLineOptions({ entry, reasons, incompleteEntryKeys, onChang
   }, [incompleteEntryKeys, key, revealField]);
 
   function openQuantityDialog() {
-    const list = Array.from({ length: orderLine.returnableQuota ?? 0 }, (_, index) => String(index + 1));
+    const quantityOptions = Array.from({ length: orderLine.returnableQuota ?? 0 }, (_, index) =>
+      String(index + 1),
+    );
     SelectionDialog.showWithOptions(
-      { title: t(`${KEY_PREFIX}.returnQuantity.title`), list, selectedIndex: returnQuantity - 1 },
+      {
+        title: t(`${KEY_PREFIX}.returnQuantity.title`),
+        list: quantityOptions,
+        selectedIndex: returnQuantity - 1,
+      },
       ({ index }) => onChange({ returnQuantity: index + 1 }),
     );
   }
 
   function openReasonDialog() {
     if (reasons.length === 0) return;
-    const list = reasons.map(({ name }) => name ?? '');
+    const reasonNames = reasons.map(({ name }) => name ?? '');
     const selectedIndex = returnReason && reasons.indexOf(returnReason);
     SelectionDialog.showWithOptions(
-      { title: t(`${KEY_PREFIX}.returnReason.title`), list, selectedIndex },
+      { title: t(`${KEY_PREFIX}.returnReason.title`), list: reasonNames, selectedIndex },
       ({ index }) => onChange({ returnReason: reasons[index] }),
     );
   }

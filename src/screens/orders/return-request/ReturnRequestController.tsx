@@ -40,7 +40,8 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
   const entries = packages.flatMap((returnPackage) => returnPackage.entries);
 
   function closeForm() {
-    // If the form was opened by its URL, there may be no order detail screen to go back to.
+    // Without `onRefreshOrder`, the form was opened by its URL, so there may be no order detail screen to go
+    // back to.
     if (!onRefreshOrder) return navigator.replace('OrderDetail', { orderId, changedAt: Date.now() });
     onRefreshOrder();
     navigator.back();

@@ -52,7 +52,7 @@ export function ReturnRequestView(props: ReturnRequestViewProps) {
               {t('screens.returnRequest.header.fullStop')}
             </Text>
           ) : (
-            // Omit the second line of the description, which introduces the deadline.
+            // If there is no deadline yet, omit the second line of the description, which introduces it.
             <Text style={sheet.text}>{description.split('\n')[0]}</Text>
           )}
           <ReturnLinks keyPrefix="screens.returnRequest" {...props} />

@@ -11,7 +11,7 @@ export interface ReturnChoice {
 }
 
 export interface ReturnEntry extends ReturnChoice {
-  /** Identifies the entry across all packages. */
+  /** Unique across all packages. */
   key: string;
   orderLine: OrderLine;
 }
@@ -49,7 +49,7 @@ export const toReturnRequestLines = (entries: readonly ReturnEntry[]): ReturnReq
     }));
 
 /**
- * Returns whether the server has filed the return. If it has, the returnable quantity of each line has
+ * Returns whether the server has filed the return. If so, the returnable quantity of each selected line has
  * dropped by at least the selected quantity.
  */
 export function isReturnFiled({ shipments }: Pick<Order, 'shipments'>, entries: readonly ReturnEntry[]) {

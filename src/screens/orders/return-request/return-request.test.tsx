@@ -14,7 +14,7 @@ const shipments = [
   { id: 2, packageNumber: 7, orderLines: [createLine(4, 1)] },
 ];
 
-it('sends only the lines that the customer wants to return, with trimmed remarks', () => {
+it('sends only the lines that the customer wants to return, and trims the notes', () => {
   const returnReason = { id: 5 };
   const packages = getReturnPackages(shipments, {
     '2/4': { needReturn: true, returnReason, returnRemarks: '  ' },
@@ -74,7 +74,7 @@ it.each([0, 1])(
   },
 );
 
-it('updates the returnable lines if another device has filed the return first', async () => {
+it('updates the returnable lines if another device has already returned one of them', async () => {
   await shop.signIn();
   jest
     .spyOn(SelectionDialog, 'showWithOptions')
@@ -110,7 +110,7 @@ it('updates the returnable lines if another device has filed the return first', 
   await waitFor(() => expect(screen.getAllByRole('radio', { name: 'Yes' })).toHaveLength(initialCount - 1));
   expect([alertFake.alerts.length, onRefreshOrder.mock.calls.length]).toEqual([1, 1]);
 
-  // The other device has now returned the remaining line too, so the form closes.
+  // If the other device returns the remaining line too, the form has nothing left to send and closes.
   await act(() => fileReturn([secondLine!.id, secondLine!.returnableQuota!]));
   await pressButton('CONFIRM');
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));

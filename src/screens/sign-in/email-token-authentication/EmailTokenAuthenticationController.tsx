@@ -30,7 +30,7 @@ export function EmailTokenAuthenticationController({
 
   const [onSubmit, submitting] = useAction(async () => {
     const emailToken = enteredCode.trim();
-    const actions = await signIn(
+    const serverActions = await signIn(
       { approach: 'email_and_email_token', email, emailToken },
       {
         destination: attemptedPathAndParams,
@@ -40,7 +40,8 @@ export function EmailTokenAuthenticationController({
         handledActions: [ACTION_USER_REGISTER],
       },
     );
-    if (actions) navigator.navigate('Register', { email, emailToken, actions, attemptedPathAndParams });
+    if (serverActions)
+      navigator.navigate('Register', { email, emailToken, actions: serverActions, attemptedPathAndParams });
   });
 
   const [onResendCode] = useAction(async () => {

@@ -18,7 +18,7 @@ export interface LoginRegisterViewProps extends TopbarRowProps {
   title: string;
   isFacebookLoginEnabled: boolean;
   isAppleLoginEnabled: boolean;
-  /** The contact details with which customers can sign in. */
+  /** Whether customers can sign in with a phone number, an e-mail address or both. */
   signInMethods: { phone: boolean; email: boolean };
   canRegisterByPhone: boolean;
   phone: PhoneValue;
@@ -119,7 +119,7 @@ interface LogoProps {
 }
 
 /**
- * Moves the logo up while the phone sheet opens. If the window is too short for both, also fades the logo
+ * Moves the logo up while the phone sheet opens. If the sheet would still cover the logo, also fades the logo
  * out.
  */
 function Logo({ title, sheetPosition, contentHeight }: LogoProps) {
@@ -136,10 +136,10 @@ function Logo({ title, sheetPosition, contentHeight }: LogoProps) {
   const isLogoCovered = (position: number) =>
     (logoAreaHeight + height) / 2 - logoOffset * (1 - 2 * position) >
     contentHeight + window.insets.bottom - FULL_SHEET_HEIGHT * (1 - position);
-  const initialPosition = 1 - INITIAL_SHEET_HEIGHT / FULL_SHEET_HEIGHT;
+  const initialSheetPosition = 1 - INITIAL_SHEET_HEIGHT / FULL_SHEET_HEIGHT;
   const opacity = sheetPosition.interpolate({
-    inputRange: [0, initialPosition, 1],
-    outputRange: [isLogoCovered(0) ? 0 : 1, isLogoCovered(initialPosition) ? 0 : 1, 1],
+    inputRange: [0, initialSheetPosition, 1],
+    outputRange: [isLogoCovered(0) ? 0 : 1, isLogoCovered(initialSheetPosition) ? 0 : 1, 1],
   });
   return (
     <View

@@ -51,16 +51,16 @@ export function PhoneSheet({
   const fullHeight = Math.max(Math.min(FULL_SHEET_HEIGHT, height - insets.top), INITIAL_SHEET_HEIGHT + 1);
   const canContinue = phone.phoneNumber !== '' && !isLoginLoading;
 
-  const close = useCallback(() => {
+  const closeSheet = useCallback(() => {
     Keyboard.dismiss();
     sheetRef.current?.snapTo(CLOSED_SNAP_INDEX);
     return true;
   }, []);
-  useFocusEffect(useCallback(() => onBackKey(close), [close]));
+  useFocusEffect(useCallback(() => onBackKey(closeSheet), [closeSheet]));
 
   function submit() {
     if (!canContinue) return;
-    close();
+    closeSheet();
     onContinue();
   }
 
@@ -78,7 +78,7 @@ export function PhoneSheet({
           role="button"
           aria-label={t('ui.alert.close')}
           style={styles().sheetCloseArea}
-          onPress={close}
+          onPress={closeSheet}
         />
       }
       renderContent={

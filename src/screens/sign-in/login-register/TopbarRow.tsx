@@ -20,13 +20,13 @@ export function TopbarRow({
 }: TopbarRowProps) {
   const buttonStyles = { style: styles().topButton, textStyle: styles().topButtonText };
   const locale = Locale.currentLocale();
-  const language = t(`helpers.availableLocalesShort.${locale}`, { defaultValue: locale });
+  const languageLabel = t(`helpers.availableLocalesShort.${locale}`, { defaultValue: locale });
   return (
     <View style={styles().topbar}>
       <TextButton
         {...buttonStyles}
-        title={language}
-        aria-label={`${t('navigation.languagePicker.title')}, ${language}`}
+        title={languageLabel}
+        aria-label={`${t('navigation.languagePicker.title')}, ${languageLabel}`}
         onPress={onShowLanguagePicker}
       />
       {canChangeAPI && (

@@ -44,7 +44,7 @@ test('rejects a wrong SMS code on retry after a network error', async () => {
   expect(stateStore.getState().login.auth.token).toBeNull();
 });
 
-test('opens the checkout after a quick registration with a paid rank', async () => {
+test('opens the membership checkout after a quick registration with a paid rank', async () => {
   const { phone, code } = await requestSmsCode('00000009');
   const rank = { id: 2, code: 'silver' };
   const { navigator } = await renderScreen('SmsAuthentication', { ...phone, selectedRank: rank });

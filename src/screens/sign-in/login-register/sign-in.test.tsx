@@ -234,7 +234,7 @@ describe('WhatsApp sign-in', () => {
     [5, undefined],
     [5, 0],
     [8, 15],
-  ])('offers a retry after %i attempts if the resend interval is %s', async (attempts, interval) => {
+  ])('offers a retry after %i poll attempts if the resend interval is %s', async (attempts, interval) => {
     const navigator = await startPolling(interval);
     await advanceSeconds(60);
     expect(api.createSession).toHaveBeenCalledTimes(attempts);
@@ -250,7 +250,7 @@ describe('WhatsApp sign-in', () => {
     expect(getAlertMessages()).toEqual(['Refused with 500']);
   });
 
-  test('keeps polling after a request without a response', async () => {
+  test('keeps polling after a network error', async () => {
     const navigator = await startPolling();
     api.createSession.mockRejectedValueOnce(createErrorResponse(0)).mockResolvedValue(session);
     await advanceSeconds(5);

@@ -2,11 +2,11 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const text = color('loginRegister.text');
-  const absoluteFill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+  const textColor = color('loginRegister.text');
+  const absoluteFillStyle = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
   return {
     screen: { flex: 1, backgroundColor: color('loginRegister.background') },
-    background: absoluteFill,
+    background: absoluteFillStyle,
     flexFill: { flex: 1 },
     topbar: { flexDirection: 'row', paddingHorizontal: 8 },
     topButton: {
@@ -16,7 +16,7 @@ export default createStyleFactory(() => {
       alignItems: 'center',
       justifyContent: 'center',
     },
-    topButtonText: { fontSize: 14, fontWeight: 'bold', textTransform: 'uppercase', color: text },
+    topButtonText: { fontSize: 14, fontWeight: 'bold', textTransform: 'uppercase', color: textColor },
     logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
     buttons: { gap: 12, paddingHorizontal: 22 },
     loginButton: {
@@ -25,11 +25,11 @@ export default createStyleFactory(() => {
     },
     loginButtonText: { color: color('loginRegister.loginButton.text') },
     divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
-    line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: text },
-    text: { fontSize: 14, color: text },
-    signUp: { fontSize: 16, color: text },
+    line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: textColor },
+    text: { fontSize: 14, color: textColor },
+    signUp: { fontSize: 16, color: textColor },
     sheetHeader: { height: 28, borderBottomWidth: 0 },
-    sheetCloseArea: absoluteFill,
+    sheetCloseArea: absoluteFillStyle,
     sheetContent: { gap: 16, paddingHorizontal: 12 },
     sheetTitle: { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 22, fontWeight: 'bold' },
     sheetMessage: { fontSize: 14, lineHeight: 20 },

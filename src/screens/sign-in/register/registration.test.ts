@@ -38,7 +38,7 @@ const termsDefinition: MetaDefinition = {
 const goldRank = { id: 2, code: 'gold', name: 'Gold' };
 const createPhoneValue = (phoneNumber: string) => ({ countryCallingCode: '+852', phoneNumber });
 
-test('returns the supported fields in a fixed order, each followed by its confirmation and code fields', () => {
+test('returns the fields in a fixed order, each followed by its confirmation and verification fields', () => {
   const fields = createFields(
     {
       phone: {},
@@ -81,7 +81,7 @@ test.each<[string, Json, Json, Json, string[]]>([
     ['phone'],
   ],
   [
-    'requires an e-mail address if no registration approach is supported',
+    'requires an e-mail address if no registration method is supported',
     contactFields,
     { [APPROACHES_SETTING]: [] },
     { phone: createPhoneValue('12345678') },

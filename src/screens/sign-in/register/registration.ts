@@ -1,10 +1,10 @@
 import {
-  createSharedField,
   createVerificationFields,
   type FieldEntry,
   type FormValues,
   formatPhone,
   getFieldEntries,
+  getSharedFieldProps,
   splitMetaFields,
   type UserField,
 } from '@/components/forms/user-form/user-fields';
@@ -60,10 +60,10 @@ function createSelectEntry(records: readonly (Pick<Store, 'code' | 'name'> | nul
 }
 
 function getFieldOverrides(name: string, entry: FieldEntry, options: RegistrationFieldOptions): FieldEntry {
-  const isOnlyApproach = AccountService.getSupportedRegisterApproaches().every(
+  const isOnlyContactMethod = AccountService.getSupportedRegisterApproaches().every(
     ({ inputType }) => inputType === name,
   );
-  const required = isOnlyApproach || entry.required === true;
+  const required = isOnlyContactMethod || entry.required === true;
   switch (name) {
     case 'metaCustomerRankCode':
       return { ...createSelectEntry(options.availableRanks), value: options.selectedRank?.code };
@@ -103,7 +103,7 @@ function createFieldGroup(
     label: entry.label ?? registrationTexts.label(name),
     placeholder: registrationTexts.placeholder(name),
     required: entry.required === true,
-    ...createSharedField(name, entry, registrationTexts),
+    ...getSharedFieldProps(name, entry, registrationTexts),
     ...getFieldOverrides(name, entry, options),
   };
   const fields = [field];
@@ -126,7 +126,7 @@ function createFieldGroup(
   return fields;
 }
 
-/** Returns the registration form's fields in a fixed order. */
+/** Creates the registration form's fields with their initial values, in a fixed order. */
 export function resetFields(options: RegistrationFieldOptions): UserField[] {
   const entries = getFieldEntries('account.user_registration_fields', options.metaDefinitions);
   if (options.selectedRank && options.availableRanks?.length) {

@@ -12,8 +12,8 @@ interface Session {
 }
 
 /**
- * Returns the credentials for signing in to the new account. Phone numbers need no code, because the
- * registration has linked the number to this device.
+ * Returns the credentials for signing in to the new account. A phone number needs no verification code,
+ * because the registration has linked it to this device.
  */
 const getCredentials = ({ phone, email, password }: FormValues): SessionArguments =>
   phone

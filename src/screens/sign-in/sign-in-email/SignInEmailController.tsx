@@ -30,8 +30,8 @@ export function SignInEmailController({ attemptedPathAndParams }: { attemptedPat
     rules: () => createUserRules(fields, fieldTexts),
     onSubmit({ email, password }) {
       Keyboard.dismiss();
-      // If the form has no password field, only the keyboard's submit key can submit it. Send a verification
-      // code instead of signing in.
+      // Without a password field, there is no sign-in button, but the keyboard's submit key still submits the
+      // form. Send a verification code in that case.
       if (!supportPassword) return supportEmailToken && onSendEmailToken();
       return signIn(
         { approach: 'email', email, password },

@@ -17,7 +17,7 @@ import { useWhatsappSignIn } from './use-whatsapp-sign-in';
 
 interface SignInMobileControllerProps {
   attemptedPathAndParams: Destination;
-  /** The phone number from the previous screen. */
+  /** The phone number that was entered on the previous screen, if any. */
   initialPhone: Partial<PhoneValue>;
 }
 
@@ -32,7 +32,7 @@ export function SignInMobileController({
     phoneNumber: initialPhone.phoneNumber ?? '',
   }));
   const fullPhoneNumber = phone.countryCallingCode + phone.phoneNumber;
-  const whatsapp = useWhatsappSignIn(fullPhoneNumber, attemptedPathAndParams);
+  const whatsappSignIn = useWhatsappSignIn(fullPhoneNumber, attemptedPathAndParams);
 
   function confirmSignUp(onPress: () => void) {
     const keyPrefix = 'screens.signIn.modalDialog.confirmSignUpMobil';
@@ -50,13 +50,13 @@ export function SignInMobileController({
 
   const [handlePhoneSignIn, isLoading] = useAction(async (mode: 'sms' | 'whatsapp') => {
     Keyboard.dismiss();
-    whatsapp.stopWhatsappSignInRetry();
+    whatsappSignIn.stopWhatsappSignInRetry();
     const result = await signInWithDevice(phone, attemptedPathAndParams, scope);
     if (!result) return;
     const { step, extraData } = result;
     if (step === 'chooseRank') confirmSignUp(() => navigator.navigate('CustomerRanksHome', { extraData }));
     else if (step === 'register') confirmSignUp(() => navigator.navigate('Register', extraData));
-    else if (mode === 'whatsapp') await whatsapp.handleWhatsappTokenSignIn();
+    else if (mode === 'whatsapp') await whatsappSignIn.handleWhatsappTokenSignIn();
     else await handleSmsTokenSignIn();
   });
 
@@ -65,8 +65,8 @@ export function SignInMobileController({
       phone={phone}
       isLoading={isLoading}
       isWhatsappEnabled={isWhatsappVerificationEnabled()}
-      whatsappToken={whatsapp.token}
-      whatsappSignInRetryInProgress={whatsapp.isWaiting}
+      whatsappToken={whatsappSignIn.token}
+      whatsappSignInRetryInProgress={whatsappSignIn.isWaiting}
       resendInterval={getResendInterval('sms')}
       onChange={setPhone}
       onSignIn={handlePhoneSignIn}

@@ -24,7 +24,7 @@ export function SignInMobileView(props: SignInMobileViewProps) {
   const { phone, isLoading, isWhatsappEnabled, onChange, onSignIn } = props;
   const isSubmitDisabled = phone.phoneNumber === '' || isLoading;
   const signInBySms = () => onSignIn('sms');
-  const field = {
+  const phoneField = {
     name: 'phone',
     type: 'phone',
     label: t('screens.loginRegister.phone.label'),
@@ -37,7 +37,7 @@ export function SignInMobileView(props: SignInMobileViewProps) {
 
   return (
     <View style={styles().screen}>
-      <FormPage isModal fields={[field]}>
+      <FormPage isModal fields={[phoneField]}>
         {isWhatsappEnabled ? (
           <>
             <CountDownButton

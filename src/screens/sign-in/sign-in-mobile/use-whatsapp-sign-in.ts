@@ -14,17 +14,17 @@ const NOT_CONFIRMED_ERROR_CODE = 401;
 const NETWORK_ERROR_CODE = 0;
 
 /**
- * Returns the number of poll attempts. Polling lasts until the customer can request a new token, or for ten
- * seconds if there is no resend interval.
+ * Returns the maximum number of poll attempts. Polling lasts until the customer can request a new token, or
+ * for ten seconds if there is no resend interval.
  */
 function getMaxAttempts() {
-  const seconds = getResendInterval('sms');
-  return Math.ceil(((seconds > 0 ? seconds : 10) * 1000) / POLL_INTERVAL);
+  const resendInterval = getResendInterval('sms');
+  return Math.ceil(((resendInterval > 0 ? resendInterval : 10) * 1000) / POLL_INTERVAL);
 }
 
 /**
- * Lets the customer sign in by sending a WhatsApp message that contains a token. Polls the server until it
- * has received the message.
+ * Lets the customer sign in by sending a WhatsApp message that contains a token. Polls until the server has
+ * received the message.
  */
 export function useWhatsappSignIn(phone: string, destination: Destination) {
   const navigator = useNavigator();
@@ -64,8 +64,10 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
           setAttemptsLeft((attempts) => attempts && attempts - 1),
         ),
       isFatal(failure) {
-        const code = (failure as ApiError | undefined)?.generalError?.code;
-        return failure !== CANCELLED && code !== NOT_CONFIRMED_ERROR_CODE && code !== NETWORK_ERROR_CODE;
+        const errorCode = (failure as ApiError | undefined)?.generalError?.code;
+        return (
+          failure !== CANCELLED && errorCode !== NOT_CONFIRMED_ERROR_CODE && errorCode !== NETWORK_ERROR_CODE
+        );
       },
       onResult(login) {
         stopWhatsappSignInRetry();

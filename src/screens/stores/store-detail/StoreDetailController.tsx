@@ -10,17 +10,17 @@ import { StoreDetailView } from './StoreDetailView';
 
 export function StoreDetailController({ storeId }: { storeId?: Id }) {
   const { bookingStoreIds, actions } = useStoreActions();
-  const request = useRequest((scope) => fetchStore({ id: storeId! }, scope), {
+  const storeRequest = useRequest((scope) => fetchStore({ id: storeId! }, scope), {
     query: storeId,
     enabled: Boolean(storeId),
   });
 
-  if (!storeId || isNotFound(request.failure)) return <StoreDetailView status="empty" />;
-  if (request.status === 'loading') return <StoreDetailView status="loading" />;
-  if (request.status === 'failed') {
-    return <StoreDetailView status="failed" failure={request.failure} onRetry={request.reload} />;
+  if (!storeId || isNotFound(storeRequest.failure)) return <StoreDetailView status="empty" />;
+  if (storeRequest.status === 'loading') return <StoreDetailView status="loading" />;
+  if (storeRequest.status === 'failed') {
+    return <StoreDetailView status="failed" failure={storeRequest.failure} onRetry={storeRequest.reload} />;
   }
-  const { store } = request.data;
+  const { store } = storeRequest.data;
   if (isEmpty(store)) return <StoreDetailView status="empty" />;
   return (
     <StoreDetailView

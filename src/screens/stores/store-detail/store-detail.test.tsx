@@ -18,9 +18,14 @@ test.each([
     [],
     /booking\/201\/en-HK\?language=en-HK$/,
   ],
-  ["falls back to the URL in the store's record if there is no booking page", 202, [], /booking\/202$/],
   [
-    "falls back to the URL in the store's record if the request for the booking page fails",
+    "opens the booking URL in the store's record if the server has no booking page for the store",
+    202,
+    [],
+    /booking\/202$/,
+  ],
+  [
+    "opens the booking URL in the store's record if the request for the booking page fails",
     201,
     [{ path: 'stores/*/reservation_detail', drop: true }],
     /booking\/201$/,
@@ -33,7 +38,7 @@ test.each([
   await waitFor(() => expect(openURL.mock.calls).toEqual([[expect.stringMatching(url)]]));
 });
 
-test('opens the store address in the maps app and dials the phone number', async () => {
+test('opens the address in the maps app, and the phone number in the phone app', async () => {
   await renderScreen('StoreDetail', { storeId: 101 });
   fireEvent.press(await screen.findByRole('link', { name: /Harbour Arcade/ }));
   fireEvent.press(screen.getAllByRole('link', { name: '+852 0101 0000' })[0]!);
@@ -49,7 +54,7 @@ test('opens the store address in the maps app and dials the phone number', async
   ]);
 });
 
-test('shows "Store not found" only if the store does not exist', async () => {
+test('shows "Store not found" for an unknown store, but a retry button after a server error', async () => {
   await shop.setRules({ path: 'stores/*', times: 1, status: 500 });
   await renderScreen('StoreDetail', { storeId: 999 });
   await pressButton(/retry|try again/i);

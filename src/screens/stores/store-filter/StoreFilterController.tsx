@@ -13,7 +13,7 @@ interface StoreFilterControllerProps {
   stores: readonly Store[];
 }
 
-/** Lists the fields by which customers can filter the stores. */
+/** Shows the available store filters, such as brand and cuisine. */
 export function StoreFilterController({ metaDefinitions, stores }: StoreFilterControllerProps) {
   const { refinedFilters } = useFilters();
   const openFilter = useFiltersHome(Object.keys(refinedFilters).some((type) => type !== 'sortBy'));
@@ -27,7 +27,7 @@ export function StoreFilterController({ metaDefinitions, stores }: StoreFilterCo
   );
 }
 
-/** Lists the values of the selected field, such as all cuisines. */
+/** Shows the options of the selected filter, such as all cuisines. */
 export function StoreFilterListController() {
   return <FilterOptionsController emptyTitle={t('screens.storeFilter.emptyScreen.title')} />;
 }

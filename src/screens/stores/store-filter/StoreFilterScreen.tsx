@@ -6,7 +6,7 @@ import { t } from '@/core/locale';
 import { useNavigator, useRouteParams } from '@/core/navigator';
 import { toggleStoreFilter } from './store-filters';
 
-const fill = { flex: 1 };
+const fillStyle = { flex: 1 };
 
 /**
  * Wraps the filter screens. Applies the selected filters only when the customer presses the footer button.
@@ -22,7 +22,7 @@ export function StoreFilterScreen({ children }: { children: ReactNode }) {
   };
   return (
     <FilterContext value={selection}>
-      <View style={fill}>{children}</View>
+      <View style={fillStyle}>{children}</View>
       <FooterView title={t('screens.storeFilter.viewItems')} onPress={handleApply} />
     </FilterContext>
   );

@@ -3,7 +3,7 @@ import { stateStore } from '@/core/store';
 import { fetchSystemSettingsAction } from '@/services/actions';
 import { getStoreFilterCategories, toggleStoreFilter } from './store-filters';
 
-const createDefinition = (fieldKey: string, overrides: Partial<MetaDefinition> = {}): MetaDefinition => ({
+const createMetaDefinition = (fieldKey: string, overrides: Partial<MetaDefinition> = {}): MetaDefinition => ({
   id: 1,
   metaModelName: 'store',
   fieldType: 'enum',
@@ -31,9 +31,9 @@ test('creates a filter for each supported enum field, with the query suffix from
   );
   const rows = getStoreFilterCategories(
     [
-      ...['view', 'cuisine', 'district_kowloon', 'brand', 'size'].map((key) => createDefinition(key)),
-      createDefinition('amenities', { fieldType: 'string' }),
-      createDefinition('district', { metaModelName: 'user' }),
+      ...['view', 'cuisine', 'district_kowloon', 'brand', 'size'].map((key) => createMetaDefinition(key)),
+      createMetaDefinition('amenities', { fieldType: 'string' }),
+      createMetaDefinition('district', { metaModelName: 'user' }),
     ],
     [{ id: 1, meta: { brand: 'one', brandLogo: 'logo' } }],
   );
@@ -46,7 +46,7 @@ test('creates a filter for each supported enum field, with the query suffix from
   expect(rows[0]?.data).toEqual([{ name: 'One', code: 'one', brandLogo: 'logo' }]);
 });
 
-test('keeps the key of a filter after its last value is removed', () => {
+test("keeps a filter's key when the customer deselects its last option", () => {
   const toggleCodes = (...codes: string[]) =>
     codes.reduce((filters, code) => toggleStoreFilter(filters, 'type', { code }), {});
   expect(toggleCodes('c1', 'c2')).toEqual({ type: [{ code: 'c2' }, { code: 'c1' }] });

@@ -5,7 +5,7 @@ import type { MetaDefinition, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { type FilterChoice, type RefinedFilters, toggleFilter } from '@/helpers/refined-filters';
 
-const DEFAULT_FIELD_KEYS = [
+const DEFAULT_FILTER_FIELD_KEYS = [
   'amenities',
   'brand',
   'cuisine',
@@ -16,19 +16,21 @@ const DEFAULT_FIELD_KEYS = [
   'district_islands',
 ];
 
-const SUPPORTED_SUFFIXES = ['eq', 'null', 'existAny', 'existAll', 'notExistAny', 'notExistAll'];
+const SUPPORTED_QUERY_SUFFIXES = ['eq', 'null', 'existAny', 'existAll', 'notExistAny', 'notExistAll'];
 
 const THEME_PATH = 'screens.storeLocator.filter';
 
 const findSupportedSuffix = (suffix: unknown) =>
-  SUPPORTED_SUFFIXES.find((supported) => supported === camelCase(String(suffix ?? '').replace(/^[_-]+/, '')));
+  SUPPORTED_QUERY_SUFFIXES.find(
+    (supported) => supported === camelCase(String(suffix ?? '').replace(/^[_-]+/, '')),
+  );
 
-/** Returns the query parameter that filters stores by this field, such as "metaCuisineEq". */
-function getFilterType(fieldKey: string) {
-  // Read the parent object. For the full path to `metaQuerySuffix`, `getThemeConfig` would return only the
-  // "default" suffix.
+/** Returns the name of the query parameter that filters stores by this field, such as "metaCuisineEq". */
+function getFilterQueryParam(fieldKey: string) {
+  // Read `metaQuerySuffix` through its parent. For its own path, `getThemeConfig` would return only its
+  // "default" entry.
   const suffixes = SystemSettingService.getThemeConfig(THEME_PATH)?.metaQuerySuffix ?? {};
-  // Convert the field key, because settings have camelCase keys.
+  // Convert the field key to camelCase, like the keys in the settings.
   const suffix =
     findSupportedSuffix(suffixes[camelCase(fieldKey)]) ?? findSupportedSuffix(suffixes.default) ?? 'eq';
   return camelCase(`meta_${fieldKey}_${suffix}`);
@@ -39,8 +41,8 @@ export function getStoreFilterCategories(
   definitions: readonly MetaDefinition[],
   stores: readonly Store[],
 ): FilterCategory[] {
-  const supportedKeys = [
-    ...DEFAULT_FIELD_KEYS,
+  const supportedFieldKeys = [
+    ...DEFAULT_FILTER_FIELD_KEYS,
     ...SystemSettingService.getThemeConfig<string[]>(`${THEME_PATH}.supportedFiltersAppend`, []),
   ];
   const findBrandLogo = (brand?: string | null) =>
@@ -49,14 +51,14 @@ export function getStoreFilterCategories(
   return definitions.flatMap((definition) => {
     const { metaModelName, fieldKey, fieldName, fieldType, metaDefinitionValueListItems: items } = definition;
     const isSupported =
-      metaModelName === 'store' && fieldType === 'enum' && supportedKeys.includes(fieldKey ?? '');
+      metaModelName === 'store' && fieldType === 'enum' && supportedFieldKeys.includes(fieldKey ?? '');
     if (!isSupported || !fieldKey || !items?.length) return [];
     const id = camelCase(fieldKey);
     return {
       id,
       name: t(`screens.storeFilter.${id}`, { defaultValue: fieldName ?? '' }),
       screen: 'FilterCategory',
-      filterType: getFilterType(fieldKey),
+      filterType: getFilterQueryParam(fieldKey),
       data: items
         .filter(({ enabled }) => enabled)
         .map(({ name, value }) => ({ name, code: value, brandLogo: findBrandLogo(value) })),
@@ -65,8 +67,8 @@ export function getStoreFilterCategories(
 }
 
 /**
- * Toggles a filter value. Keeps the filter's key after its last value is removed, so that the clear button
- * stays available.
+ * Selects or deselects a filter option. Keeps the filter's key even if no option is left, so that the header
+ * still shows the Clear button.
  */
 export const toggleStoreFilter = (filters: RefinedFilters, type: string, choice: FilterChoice) => ({
   [type]: undefined,

@@ -88,7 +88,7 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
     (store: StoreOrWarehouse | null) => {
       if (hasSelectedRef.current) return;
       hasSelectedRef.current = true;
-      // Safe to cast: only callers that set `enableWarehouse` can receive the warehouse entry.
+      // Safe to cast: `store` can only be the warehouse if the caller has set `enableWarehouse`.
       onSelect?.(store as Store | null);
       setClosing(true);
     },
@@ -99,7 +99,7 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
     [navigator],
   );
 
-  const sheet = isSheet
+  const sheetProps = isSheet
     ? {
         visible: !isClosing,
         onClose: () => setClosing(true),
@@ -111,13 +111,15 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
     !isModal && SystemSettingService.getThemeConfig('screens.storeLocator.enableFilterButton', true);
 
   if (list.status === 'failed') {
-    return <StoreLocatorView status="failed" sheet={sheet} failure={list.failure} onRetry={list.refresh} />;
+    return (
+      <StoreLocatorView status="failed" sheet={sheetProps} failure={list.failure} onRetry={list.refresh} />
+    );
   }
-  if (list.status === 'loading') return <StoreLocatorView status="loading" sheet={sheet} />;
+  if (list.status === 'loading') return <StoreLocatorView status="loading" sheet={sheetProps} />;
   return (
     <StoreLocatorView
       status="ready"
-      sheet={sheet}
+      sheet={sheetProps}
       rows={rows}
       list={list}
       layout={getRowLayout(isPicker)}

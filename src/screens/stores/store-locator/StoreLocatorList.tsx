@@ -49,7 +49,7 @@ export function StoreLocatorList(props: StoreLocatorListProps) {
     if (refreshing || search) listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [refreshing, search]);
 
-  const scrollToSelection = () => {
+  const scrollToSelectedStore = () => {
     const index = rows.findIndex((row) => 'store' in row && row.store.id === selectedStoreId);
     if (index > 0) void listRef.current?.scrollToIndex({ index, viewPosition: 0.25, animated: false });
   };
@@ -82,7 +82,7 @@ export function StoreLocatorList(props: StoreLocatorListProps) {
         keyboardShouldPersistTaps="handled"
         refreshing={refreshing}
         onRefresh={props.onRefresh}
-        onLoad={scrollToSelection}
+        onLoad={scrollToSelectedStore}
         onEndReached={list.onEndReached}
         onEndReachedThreshold={0.5}
         ListEmptyComponent={list.hasMore ? null : <NoStores search={search} />}

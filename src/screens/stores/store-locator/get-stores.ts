@@ -16,13 +16,16 @@ export interface StoreQuery {
   needsAllPages: boolean;
 }
 
-interface StorePage {
+interface StoreListPage {
   stores: Store[];
-  next?: (() => Promise<StorePage>) | null;
+  next?: (() => Promise<StoreListPage>) | null;
 }
 
-/** Returns the cached stores, unless the server has to sort or filter them. */
-export async function getStores(storeQuery: StoreQuery, scope?: RequestScope): Promise<StorePage> {
+/**
+ * Returns the stores that match the query. Uses the cached stores unless the server has to sort or filter
+ * them.
+ */
+export async function getStores(storeQuery: StoreQuery, scope?: RequestScope): Promise<StoreListPage> {
   const { cartShipmentId, filterStoreByCode: allowedCodes, filters, position, needsAllPages } = storeQuery;
   if (cartShipmentId || cartShipmentId === 0)
     return fetchAvailablePickupStoresAll({ id: cartShipmentId }, scope);

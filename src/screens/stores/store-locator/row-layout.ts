@@ -1,6 +1,8 @@
 import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
 
-/** Returns the theme's row options for the store picker (if `selectable`) or for the store list. */
+/**
+ * Returns the theme's layout for the rows of the store picker (if `selectable` is true) or the store list.
+ */
 export function getRowLayout(selectable: boolean) {
   const getThemeOption = createThemeConfigReader(
     `screens.storeLocator.${selectable ? 'selectableListItem' : 'listItem'}`,

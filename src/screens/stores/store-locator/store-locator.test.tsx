@@ -26,7 +26,12 @@ test.each<[string, Partial<StoreQuery>, number, string?]>([
     undefined,
   ],
   ['returns no stores if the list of allowed codes is empty', { filterStoreByCode: [] }, 0, undefined],
-  ['returns the first page of stores, sorted by distance', { position: tungChungPosition }, 8, 'S12'],
+  [
+    'returns the first page of stores, sorted by distance, if the position is known',
+    { position: tungChungPosition },
+    8,
+    'S12',
+  ],
   [
     'returns the stores from all pages if `needsAllPages` is set',
     { position: tungChungPosition, needsAllPages: true },
@@ -52,10 +57,20 @@ test('returns all pickup stores for a shipment, not just the first page', async 
 });
 
 test.each([
-  ['TIDE house', false, ['Online', 'Online Store', 'Stores', 'Lanvoy Home Causeway Bay']],
-  ['causeway', true, ['Online', 'Online Store', 'Nearest', 'Lanvoy Home Causeway Bay']],
-  ['.(', false, ['Online', 'Online Store']],
-])('lists the warehouse above the stores that match "%s"', (search, isSortedByDistance, expectedNames) => {
+  [
+    'finds stores by address, regardless of case',
+    'TIDE house',
+    false,
+    ['Online', 'Online Store', 'Stores', 'Lanvoy Home Causeway Bay'],
+  ],
+  [
+    'shows the heading "Nearest" if the stores are sorted by distance',
+    'causeway',
+    true,
+    ['Online', 'Online Store', 'Nearest', 'Lanvoy Home Causeway Bay'],
+  ],
+  ['keeps the warehouse in the list if no store matches the search', '.(', false, ['Online', 'Online Store']],
+])('%s', (_title, search, isSortedByDistance, expectedNames) => {
   const { stores } = stateStore.getState().stores;
   const rows = createStoreRows({ stores, search, includesWarehouse: true, isSortedByDistance });
   expect(rows.map((row) => ('title' in row ? row.title : row.store.name))).toEqual(expectedNames);
@@ -72,7 +87,7 @@ test('loads the remaining pages when the customer searches for a store', async (
   await screen.findByText('Lanvoy Tseung Kwan O');
 });
 
-test('clears the selected store only once if Clear is pressed twice', async () => {
+test('calls `onSelect` and closes the store picker only once if the Clear button is pressed twice', async () => {
   const onSelect = jest.fn();
   const params = { mode: 'selectable', enableClear: true, selectedStore: { id: 101 }, onSelect };
   const { navigator } = await renderScreen('StoreLocatorModal', params);

@@ -33,11 +33,11 @@ export function createStoreRows({
   includesWarehouse,
   isSortedByDistance,
 }: StoreRowsOptions): StoreRow[] {
-  // Trim the search text, because keyboards add a space after an autocompleted word.
-  const searchText = search.trim().toLowerCase();
+  // Trim the search term, because keyboards add a space after an autocompleted word.
+  const searchTerm = search.trim().toLowerCase();
   const matchesSearch = (store: StoreOrWarehouse) =>
     [store.name, formatStoreAddress(store), formatStoreAddress(store, ' ')].some((text) =>
-      text?.toLowerCase().includes(searchText),
+      text?.toLowerCase().includes(searchTerm),
     );
   const getSectionTitle = ({ id }: StoreOrWarehouse) => {
     if (id === 'warehouse') return t('screens.storeLocator.online');

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const bottomBorder = {
+  const bottomBorderStyle = {
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: color('list.item.separator'),
   };
@@ -12,7 +12,7 @@ export default createStyleFactory(() => {
     transparentOverlay: { backgroundColor: 'transparent' },
     sheet: { flexGrow: 1 },
     sheetBody: { flexBasis: 0 },
-    topBar: { flexDirection: 'row', alignItems: 'center', ...bottomBorder },
+    topBar: { flexDirection: 'row', alignItems: 'center', ...bottomBorderStyle },
     searchBar: { flex: 1 },
     filterButton: { marginRight: 20 },
     filterIcon: { color: color('icon') },
@@ -24,7 +24,7 @@ export default createStyleFactory(() => {
       fontSize: 16,
       fontWeight: 'bold',
     },
-    borderedHeading: { paddingBottom: 16, ...bottomBorder },
+    borderedHeading: { paddingBottom: 16, ...bottomBorderStyle },
     emptyContent: { marginTop: 180 },
     emptyText: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: color('card.content') },
     clearFilters: { padding: 16 },

@@ -4,7 +4,7 @@ import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 interface SampleProps {
-  /** What the sample demonstrates. */
+  /** The caption, which says what the sample demonstrates. */
   name: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;

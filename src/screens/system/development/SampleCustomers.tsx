@@ -7,7 +7,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { openSession } from '@/services/account/sign-in';
 import { loginSuccessAction, signOut } from '@/services/account/user-actions';
 
-const customerEmails = {
+const emailsByCustomerName = {
   'Every Member': 'member@example.com',
   'Gift Friend': 'friend@example.com',
   'New Member': 'new@example.com',
@@ -20,7 +20,8 @@ const customerEmails = {
  * instead.
  */
 async function getCredentials(email: string) {
-  if (email !== customerEmails['Social Member']) return { approach: 'email', email, password: 'shop-server' };
+  if (email !== emailsByCustomerName['Social Member'])
+    return { approach: 'email', email, password: 'shop-server' };
   const { omniAuthOtp } = await createUserSocialMedia({ provider: 'facebook', mode: 'sdk' });
   const { data } = await fetchUserSocialMedia({ token: omniAuthOtp.token, accessToken: 'test-customer' });
   return { approach: 'omni_auth_otp_udid', token: data.omniAuthOtp };
@@ -51,7 +52,7 @@ export function SampleCustomers() {
 
   return (
     <>
-      {Object.entries(customerEmails).map(([name, email]) => (
+      {Object.entries(emailsByCustomerName).map(([name, email]) => (
         <Button
           key={name}
           outlined

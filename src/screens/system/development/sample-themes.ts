@@ -1,6 +1,6 @@
 import type { ThemeVariables } from '@/theme';
 
-/** Sample themes for testing the components. */
+/** The themes that the toolbar of the development screen offers. */
 export const sampleThemes: Record<string, ThemeVariables> = {
   Light: {
     colors: {

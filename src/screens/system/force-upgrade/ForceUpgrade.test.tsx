@@ -8,11 +8,7 @@ it.each([
     { links: [{ link: 'https://a.example' }], appLink: 'https://b.example' },
     'https://a.example',
   ],
-  [
-    'opens `appLink` if there are no other links',
-    { links: [], appLink: 'https://b.example' },
-    'https://b.example',
-  ],
+  ['opens `appLink` if `links` is empty', { links: [], appLink: 'https://b.example' }, 'https://b.example'],
   ['hides the upgrade button if there is no link', { links: [], appLink: '' }, undefined],
   ['hides the upgrade button if the version check is missing', undefined, undefined],
 ])('%s', async (_title, appVersionCheck, expectedUrl) => {

@@ -4,8 +4,8 @@ import { isRecent } from '@/helpers/utils';
 import { ImageViewerView } from './ImageViewerView';
 
 /**
- * How long after opening (in ms) a press can still be the second tap of a double tap. On the web, `ZoomView`
- * reports presses 250 ms late.
+ * Milliseconds after opening during which a press counts as the second tap of a double tap. Includes the 250
+ * ms by which `ZoomView` delays each press on the web.
  */
 const DOUBLE_TAP_DURATION = 800;
 

@@ -21,7 +21,7 @@ it('opens only safe links in the maintenance HTML', async () => {
   expect(linksFake.openedTargets).toEqual(['https://shop.example', 'tel:+85212345678']);
 });
 
-it('restarts the app if the web page sends "app_reload"', async () => {
+it('restarts the app if the web page sends an "app_reload" message', async () => {
   await renderScreen('Maintenance', { url: 'https://shop.example/closed' });
   for (const type of ['other', 'app_reload']) webViewFake.page?.onMessage?.(JSON.stringify({ type }));
   await act(async () => {});

@@ -60,7 +60,7 @@ const getNodeText = (nodes: HtmlNode[]): string =>
 function MaintenanceHtml({ html, themeConfig, onLinkPress }: MaintenanceViewProps) {
   const { container, p, h1, screen } = styles();
   const buttonStyles = systemButtonStyles(themeConfig);
-  const button: HtmlRenderer = ({ htmlAttribs, passProps }) => (
+  const renderButton: HtmlRenderer = ({ htmlAttribs, passProps }) => (
     <Button
       tertiary
       title={getNodeText(passProps.rawChildren)}
@@ -76,7 +76,7 @@ function MaintenanceHtml({ html, themeConfig, onLinkPress }: MaintenanceViewProp
         onLinkPress={onLinkPress}
         tagsStylesOverride={{ p, h1 }}
         containerStyleOverride={container}
-        renderers={{ button }}
+        renderers={{ button: renderButton }}
       />
     </ScrollView>
   );

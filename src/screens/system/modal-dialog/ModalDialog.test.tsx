@@ -28,7 +28,7 @@ beforeEach(() => {
   deviceFake.reset();
 });
 
-it("calls the button's `onPress` only once, after closing the dialog", async () => {
+it("closes the dialog before it calls the button's `onPress`, and ignores further presses", async () => {
   await renderDialog({
     buttons: [{ text: 'Pay', onPress: createCallback('pay') }],
     onRequestClose: createCallback('closed'),
@@ -98,17 +98,17 @@ describe('dialog presets', () => {
   const onNavToOrder = () => {};
   it.each<[string, Params, string[]]>([
     [
-      'hides the order details button if the order cannot be opened',
+      'hides the order details button if `onNavToOrder` is missing',
       { key: 'assignOrderSuccess' },
       ['Explore Rewards', 'Cancel'],
     ],
     [
-      'shows the order details button if the order can be opened',
+      'shows the order details button if `onNavToOrder` is set',
       { key: 'assignOrderSuccess', onNavToOrder },
       ['View Order Details', 'Explore Rewards'],
     ],
     [
-      'hides the order method button if there is no other order method',
+      'hides the button for other order methods if only one order method is available',
       { key: 'couponAutoAssignItemProductNotFound' },
       ['Cancel'],
     ],

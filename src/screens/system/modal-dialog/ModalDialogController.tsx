@@ -31,13 +31,14 @@ export function ModalDialogController({ params, ...props }: ModalDialogControlle
   };
 
   const usePreset = getPreset(params.key);
-  const preset = usePreset({ params, navigator, close });
-  const { onRequestClose, onModalShow, ...fields } = mergeDialogOptions(props, params, preset);
+  const presetOptions = usePreset({ params, navigator, close });
+  const { onRequestClose, onModalShow, ...fields } = mergeDialogOptions(props, params, presetOptions);
 
   const onRequestCloseRef = useLatest(onRequestClose);
   useEffect(
     () => () => {
-      // Callers wait for an answer, so call `onRequestClose` if the dialog unmounts without one.
+      // Callers wait for a callback, so call `onRequestClose` if the dialog unmounts before the customer has
+      // responded.
       if (!state.isAnswered) onRequestCloseRef.current?.();
     },
     [state],

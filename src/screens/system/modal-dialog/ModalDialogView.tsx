@@ -11,7 +11,7 @@ export interface ModalDialogViewProps extends Omit<DialogCardProps, 'onPressClos
   onShow: () => void;
 }
 
-const fill = { flex: 1 };
+const fillStyle = { flex: 1 };
 
 export function ModalDialogView({
   visible,
@@ -22,18 +22,19 @@ export function ModalDialogView({
   ...cardProps
 }: ModalDialogViewProps) {
   const { title, html, text } = cardProps;
-  // Screen readers start at the first button, so add the text above the button to the dialog's label.
+  // Screen readers start at the first button and skip the text above it, so include that text in the dialog's
+  // label.
   const spokenText = [title, decodeHtml(stripHtml(html, ' ')).trim(), text].filter(Boolean).join('. ');
   return (
     <ModalLayer
       visible={visible}
       animation="slide"
       label={spokenText}
-      onBack={onClose}
+      onSheetBack={onClose}
       onPressOutside={dismissable ? onClose : undefined}
       onShow={onShow}
     >
-      <KeyboardAwareView keyboardVerticalOffset={0} pointerEvents="box-none" style={fill}>
+      <KeyboardAwareView keyboardVerticalOffset={0} pointerEvents="box-none" style={fillStyle}>
         <DialogCard {...cardProps} onPressClose={dismissable && showCloseButton ? onClose : undefined} />
       </KeyboardAwareView>
     </ModalLayer>

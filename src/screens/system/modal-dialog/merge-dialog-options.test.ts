@@ -12,15 +12,20 @@ it('prefers props over route parameters, and route parameters over the preset', 
 });
 
 it.each([
-  ['is dismissable if the parameter is missing', {}, basePreset, true],
   [
-    'is not dismissable if both the parameter and the preset are false',
+    'makes the dialog dismissable if the parameter is missing, even if the preset is not dismissable',
+    {},
+    basePreset,
+    true,
+  ],
+  [
+    'makes the dialog non-dismissable if both the parameter and the preset are false',
     { dismissable: false },
     basePreset,
     false,
   ],
   [
-    'is dismissable if the preset is true, even if the parameter is false',
+    'makes the dialog dismissable if the preset is true, even if the parameter is false',
     { dismissable: false },
     { dismissable: true },
     true,

@@ -3,7 +3,7 @@ import { Modal } from 'react-native';
 import type { ParamsOf } from '@/core/routes';
 import { renderScreen } from '@/navigation/render-screen';
 
-const data = [{ label: 'Newest', value: 1, selected: true, more: 'a' }, { label: 'Cheapest' }];
+const initialRows = [{ label: 'Newest', value: 1, selected: true, more: 'a' }, { label: 'Cheapest' }];
 const rowsAfterSelection = [
   { label: 'Newest', value: 1, selected: false, more: 'a' },
   { label: 'Cheapest', selected: true },
@@ -13,7 +13,7 @@ const onChange = jest.fn();
 
 function renderDialog(params: ParamsOf<'SelectorDialog'>) {
   jest.clearAllMocks();
-  return renderScreen('SelectorDialog', { data, onChange, ...params }, { back });
+  return renderScreen('SelectorDialog', { data: initialRows, onChange, ...params }, { back });
 }
 const getRow = (name: string) => screen.getByRole('radio', { name });
 

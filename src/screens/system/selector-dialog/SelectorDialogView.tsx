@@ -34,7 +34,7 @@ export function SelectorDialogView({
       visible={visible}
       animation="slide"
       label={title}
-      onBack={onClose}
+      onSheetBack={onClose}
       onPressOutside={dismissable ? onClose : undefined}
     >
       <View pointerEvents="none" style={styles.overlay} />

@@ -68,7 +68,8 @@ it('upgrades http URLs to https, unless the site redirects back to http', async 
   await renderScreen('BrowserHome', { pageUrl: 'http://other.example/' }, { push });
   expect(getPage().source).toEqual({ uri: 'https://other.example/' });
   expect(getPage().onRequest!({ url: 'http://other.example/', isUnprompted: true })).toBe(true);
-  // Many servers redirect to http when they add a missing trailing slash.
+  // Many servers redirect to http when they add a missing trailing slash, so the new URL is upgraded to https
+  // too.
   const folderUrl = 'http://other.example/folder/';
   act(() => void requestUrl(folderUrl.slice(0, -1)));
   act(() => void expect(getPage().onRequest!({ url: folderUrl, isUnprompted: true })).toBe(false));
@@ -87,7 +88,7 @@ it('upgrades http URLs to https, unless the site redirects back to http', async 
   expect(linksFake.openedTargets).toEqual(['https://other.example/terms.pdf?v=2']);
 });
 
-it('lets the header buttons go back and open the page in the system browser', async () => {
+it('supports going back and opening the current page in the system browser', async () => {
   await act(async () => getParams().openUrl());
   act(() => getPage().onLoadEnd?.());
   expect(webViewFake.commands).toEqual([{ eventName: 'onLoad', payload: {} }]);

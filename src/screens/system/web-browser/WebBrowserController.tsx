@@ -14,8 +14,8 @@ export function WebBrowserController(props: { pageUrl?: string }) {
   const pageRef = useRef({ startUrl, url: startUrl });
   if (pageRef.current.startUrl !== startUrl) pageRef.current = { startUrl, url: startUrl };
 
-  // Set these functions before the page loads, so that customers can open a slow or broken page in the system
-  // browser.
+  // Set the header buttons' actions before the page loads, so that customers can open a slow or broken page
+  // in the system browser.
   useEffect(() => {
     setParams({
       goBack: () => webViewRef.current?.goBack(),

@@ -7,7 +7,10 @@ import { isDeeplinkAuthenticationRequired } from '@/services/linking/deep-links'
 import { classifyUrl } from '@/services/linking/links';
 import { NavigatorService, type RouteTarget } from '@/services/linking/navigator-service';
 
-/** How long (in ms) repeated requests are ignored. Web views may send several requests per press. */
+/**
+ * How long (in ms) to ignore repeated requests for the same URL. Web views may send several requests per
+ * press.
+ */
 const REPEAT_DURATION = 400;
 
 /**
@@ -31,10 +34,10 @@ export function useLinkHandler() {
     const route = isWebUrl && NavigatorService.getRoute(url);
     if (route && route.routeName === 'WebBrowserModal') return true;
 
-    const isRepeated =
+    const isRepeatedRequest =
       lastRequestRef.current.url === url && isRecent(lastRequestRef.current.requestedAt, REPEAT_DURATION);
     lastRequestRef.current = { url, requestedAt: Date.now() };
-    if (isRepeated) return false;
+    if (isRepeatedRequest) return false;
     if (route) openRoute(route);
     else
       NavigatorService.openURL(url).catch((failure) =>

@@ -3,10 +3,10 @@ import type { CurrentRoute } from '@/core/store/app';
 import { MetricsService } from '../metrics-service';
 import { logIfRejected, sendToFirebase } from './send-event';
 
-type Route = Partial<CurrentRoute>;
+type PartialRoute = Partial<CurrentRoute>;
 
 /** Returns the route parameters that identify the viewed content. */
-function getContentParams({ params, routeName }: Route) {
+function getContentParams({ params, routeName }: PartialRoute) {
   if (!params || isEmpty(params)) return params;
   const { filters, orderId, referenceNumber, sku } = params;
   if (routeName === 'Products') return filters;
@@ -26,15 +26,15 @@ export function trackScreenView({
   currentRoute = {},
   prevRoute = {},
 }: {
-  currentRoute?: Route;
-  prevRoute?: Route;
+  currentRoute?: PartialRoute;
+  prevRoute?: PartialRoute;
 } = {}) {
-  const screen = currentRoute.routeName;
+  const routeName = currentRoute.routeName;
   logIfRejected(
-    MetricsService.screenView(screen, {
+    MetricsService.screenView(routeName, {
       prevScreen: prevRoute.routeName,
       params: getContentParams(currentRoute),
     }),
   );
-  sendToFirebase('logScreenView', { screenClass: screen, screenName: screen });
+  sendToFirebase('logScreenView', { screenClass: routeName, screenName: routeName });
 }

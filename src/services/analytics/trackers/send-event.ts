@@ -12,16 +12,18 @@ export const sendToServer = (event: string, fields?: MetricFields) =>
 export const sendToFirebase = (eventName: string, params: object) =>
   void logIfRejected(FirebaseAnalyticsService.trackEvent({ eventName, params }));
 
-/** Returns event data with the slug of the kiosk shopping list that the cart was filled from. */
-export const toDatabin = (slugName: unknown) => ({ databin: { slugName } });
+/**
+ * Returns the `databin` field of an event: the slug of the kiosk shopping list that the cart was filled from.
+ */
+export const toDatabinField = (slugName: unknown) => ({ databin: { slugName } });
 
 export type EventFields<Name extends string> = Partial<Record<Name, Json>>;
 
 const MAX_CONTENT_ID_LENGTH = 100;
 
 /**
- * Returns a single code unchanged, and several codes as a JSON array. If the array is too long, drops the
- * last codes.
+ * Returns the content ID for Facebook: a single product code as it is, or several codes as a JSON array.
+ * Drops the last codes if the array is too long.
  */
 export function toContentId(codes: readonly (string | null | undefined)[]) {
   const contentId = codes.length === 1 ? String(codes[0] ?? '') : JSON.stringify(codes);

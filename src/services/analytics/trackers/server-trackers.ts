@@ -1,5 +1,5 @@
 /** Trackers whose events go only to the shop's own server. */
-import { type EventFields, sendToServer, toDatabin } from './send-event';
+import { type EventFields, sendToServer, toDatabinField } from './send-event';
 
 const pick = (fields: Record<string, unknown>, names: readonly string[]) =>
   Object.fromEntries(names.map((name) => [name, fields[name]]));
@@ -19,7 +19,7 @@ const createTracker =
 const createCheckoutTracker =
   (name: string) =>
   ({ slugName }: EventFields<'slugName'> = {}) =>
-    sendToServer(name, { eventData: toDatabin(slugName) });
+    sendToServer(name, { eventData: toDatabinField(slugName) });
 
 const createValueTracker =
   (name: string) =>
@@ -95,7 +95,7 @@ export const trackCheckoutCancelPayment = ({
 }: EventFields<'orderReferenceNumber' | 'slugName'> = {}) =>
   sendToServer('customer_checkout_cancel_payment', {
     orderReferenceNumber,
-    eventData: { orderReferenceNumber, ...toDatabin(slugName) },
+    eventData: { orderReferenceNumber, ...toDatabinField(slugName) },
   });
 
 export const trackReadPushMessage = (pushMessage: EventFields<'id' | 'type' | 'sentAt'> = {}) =>

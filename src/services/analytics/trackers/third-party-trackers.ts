@@ -4,7 +4,7 @@ import { stateStore } from '@/core/store';
 import { logEvent, logPurchase } from '../facebook-analytics-service';
 import { type AnalyticsItem, FirebaseAnalyticsService, getUnitPrice } from '../firebase-analytics-service';
 import type { MetricFields } from '../metrics-service';
-import { sendToFirebase, sendToServer, toContentId, toDatabin } from './send-event';
+import { sendToFirebase, sendToServer, toContentId, toDatabinField } from './send-event';
 
 const { mapItem, mapItems } = FirebaseAnalyticsService;
 
@@ -21,7 +21,7 @@ const toFirebaseItems = (lines: readonly Line[]) =>
 
 const getCartCurrency = () => stateStore.getState().cart.cart.currencyCode ?? undefined;
 
-/** Returns null for an empty cart. */
+/** Returns the cart's currency, items and total price for Firebase, or null if the cart is empty. */
 function getCartTotals(cart?: Partial<Cart> | null) {
   const lines = cart?.cartLineProperties ?? [];
   if (!lines.length) return null;
@@ -61,7 +61,7 @@ export function trackCheckoutBeginCheckout({ cart }: CartEvent = {}) {
 export function trackCheckoutViewCart({ cart, slugName }: CartEvent = {}) {
   const totals = getCartTotals(cart);
   if (!totals) return;
-  sendToServer('customer_checkout_view_cart', { eventData: toDatabin(slugName) });
+  sendToServer('customer_checkout_view_cart', { eventData: toDatabinField(slugName) });
   sendToFirebase('logViewCart', totals);
 }
 
@@ -72,7 +72,7 @@ export function trackCheckoutDeliveryType({
 }: CartEvent & { shippingTier?: string | null } = {}) {
   const totals = getCartTotals(cart);
   if (!totals) return;
-  sendToServer('customer_checkout_delivery_type', { eventData: toDatabin(slugName) });
+  sendToServer('customer_checkout_delivery_type', { eventData: toDatabinField(slugName) });
   sendToFirebase('logAddShippingInfo', { ...totals, shippingTier });
 }
 
@@ -80,7 +80,7 @@ function sendOrderEventToServer(event: string, { order, slugName }: OrderEvent) 
   const orderReferenceNumber = order?.referenceNumber;
   sendToServer(event, {
     orderReferenceNumber,
-    eventData: { orderReferenceNumber, ...toDatabin(slugName) },
+    eventData: { orderReferenceNumber, ...toDatabinField(slugName) },
   });
 }
 
@@ -128,7 +128,7 @@ export function trackCheckoutStartPayment({
   totalCount?: number;
   totalPrice?: number | string | null;
 } = {}) {
-  sendToServer('customer_checkout_start_payment', { eventData: toDatabin(slugName) });
+  sendToServer('customer_checkout_start_payment', { eventData: toDatabinField(slugName) });
   if (!rows.length) return;
   logEvent('fb_mobile_initiated_checkout', Number(totalPrice), {
     ...toFacebookContent(rows.map(({ skuCode }) => skuCode)),

@@ -3,7 +3,7 @@ import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import type { PaymentProviderModule } from '../provider-module';
 
-const CARD_PROVIDER = 'cybersource___cybs_vm';
+const CARD_PROVIDER_TYPE = 'cybersource___cybs_vm';
 const sectionKey = 'cybs_vm';
 
 function createPaymentRequestOptions(mode: string, themeKey: string) {
@@ -17,7 +17,7 @@ function createPaymentRequestOptions(mode: string, themeKey: string) {
 export const CybersourceCardPaymentModule: PaymentProviderModule = {
   canMakePayment: () => true,
   getExtraPaymentRequestOptions: () => createPaymentRequestOptions('SA', 'cybersourceVm'),
-  provider: CARD_PROVIDER,
+  provider: CARD_PROVIDER_TYPE,
   getProviders: (provider) => [
     {
       ...provider,
@@ -34,7 +34,7 @@ export const CybersourceSavedCardPaymentModule: PaymentProviderModule = {
   canMakePayment: () => true,
   getExtraPaymentRequestOptions: () => createPaymentRequestOptions('TOKEN', 'cybersourceVmToken'),
   provider: 'cybersource___cybs_vm_token',
-  parentProvider: CARD_PROVIDER,
+  parentProvider: CARD_PROVIDER_TYPE,
   getProviders: (provider, removedRows = []) =>
     (provider.availablePaymentProviderTokens ?? [])
       .filter(

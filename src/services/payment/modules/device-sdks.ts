@@ -27,7 +27,7 @@ export const StripePaymentModule: PaymentProviderModule = {
   provider: 'stripe',
   async handlePaymentRequestCreated(amount, request) {
     const params = request.payment_data?.pay_params ?? {};
-    const pendingOutcome = payments.paySheet({
+    const outcomePromise = payments.paySheet({
       publishableKey: params.publishable_key,
       clientSecret: params.client_secret,
       merchantName: __CONF__.APP_NAME,
@@ -35,7 +35,7 @@ export const StripePaymentModule: PaymentProviderModule = {
       scheme: __CONF__.LAUNCH_SCHEME,
       amount,
     });
-    throwUnlessPaid(await pendingOutcome.catch((failure) => Promise.reject(createRejection(failure))));
+    throwUnlessPaid(await outcomePromise.catch((failure) => Promise.reject(createRejection(failure))));
   },
 };
 
@@ -54,8 +54,8 @@ export const ApplePayPaymentModule: PaymentProviderModule = {
     let isAccepted = false;
     try {
       throwUnlessPaid(outcome);
-      const pendingResponse = createPaymentResponse({ id: request.id, payload: { token: outcome.token } });
-      const response = await pendingResponse.catch((failure) => Promise.reject(createRejection(failure)));
+      const responsePromise = createPaymentResponse({ id: request.id, payload: { token: outcome.token } });
+      const response = await responsePromise.catch((failure) => Promise.reject(createRejection(failure)));
       isAccepted = true;
       return response;
     } finally {
@@ -65,14 +65,14 @@ export const ApplePayPaymentModule: PaymentProviderModule = {
   handlePaymentRequestAborted: () => cancelRequest.cancel(['createPaymentResponse']),
 };
 
-const createWalletAppModule = (wallet: { available: boolean }) => ({
+const createWalletAppOptions = (wallet: { available: boolean }) => ({
   canMakePayment: () => device.os === 'android' && wallet.available,
   getExtraPaymentRequestOptions: async () => ({ mode: 'app' }),
   handlePaymentRequestAborted() {},
 });
 
 export const AlipayPaymentModule: PaymentProviderModule = {
-  ...createWalletAppModule(payments.alipay),
+  ...createWalletAppOptions(payments.alipay),
   provider: 'alipay',
   handlePaymentRequestCreated: (_amount, request) =>
     payments.alipay.pay(request.meta?.signed_order_info).catch(({ resultStatus }) => {
@@ -83,7 +83,7 @@ export const AlipayPaymentModule: PaymentProviderModule = {
 };
 
 export const WechatPaymentModule: PaymentProviderModule = {
-  ...createWalletAppModule(payments.wechatPay),
+  ...createWalletAppOptions(payments.wechatPay),
   provider: 'wechat',
   handlePaymentRequestCreated: (_amount, { meta }) =>
     payments.wechatPay.pay({

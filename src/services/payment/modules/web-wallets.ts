@@ -12,8 +12,8 @@ import { getPaymeReturnPath, getQfpayReturnPath } from '../return-url';
 
 const PUBLIC_IP_TIMEOUT = 3000;
 /**
- * Limits how long customers wait for the payment methods. Wallet apps are usually detected within
- * milliseconds.
+ * Milliseconds to wait until the installed wallet apps are detected. Limits the delay of the payment methods
+ * if the device doesn't respond.
  */
 const APP_DETECTION_TIMEOUT = 1000;
 const PAYME_APP_URL = `${__CONF__.PAYME_APP_SCHEME}://`;

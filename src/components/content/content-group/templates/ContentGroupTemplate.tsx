@@ -39,11 +39,11 @@ export function TemplatePlaceholder({
   configOptions,
 }: Pick<TemplateProps, 'template' | 'configOptions'>) {
   const margins = getMargins(configOptions);
-  const radius = parseSize(configOptions.cornerRadius, 10);
+  const cornerRadius = parseSize(configOptions.cornerRadius, 10);
   if (CAROUSEL_TEMPLATES.includes(template ?? '')) {
     return (
       <Skeleton
-        bars={[{ radius }]}
+        bars={[{ radius: cornerRadius }]}
         style={[margins, { aspectRatio: parseAspectRatio(getCarouselRatio(template)) }]}
       />
     );
@@ -54,7 +54,7 @@ export function TemplatePlaceholder({
     <View style={[styles.grid, margins]}>
       {(['leftCell', 'rightCell'] as const).map((side) => (
         <View key={side} style={styles.cell}>
-          <Skeleton bars={[{ radius }]} style={[styles[side], { aspectRatio: 1 }]} />
+          <Skeleton bars={[{ radius: cornerRadius }]} style={[styles[side], { aspectRatio: 1 }]} />
         </View>
       ))}
     </View>

@@ -9,8 +9,8 @@ const MEMBER_TEMPLATES = ['MembershipCard', 'CouponList', 'ReservationList'];
 const PUBLIC_TEMPLATES = ['Text', 'StoreBrandLogoList'];
 
 /**
- * Returns whether the template's code is loaded on demand. Ignores member templates for guests, who can't see
- * them.
+ * Returns whether the template's code has to be loaded on demand. Returns false for member templates if the
+ * customer is a guest, because guests can't see them.
  */
 export const isLazyTemplate = (template: TemplateProps['template'], isLoggedIn: boolean) =>
   PUBLIC_TEMPLATES.includes(template ?? '') || (isLoggedIn && MEMBER_TEMPLATES.includes(template ?? ''));

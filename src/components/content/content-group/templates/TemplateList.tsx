@@ -9,15 +9,15 @@ import { contentGroupTemplateStyles } from './styles';
 
 export function TemplateList({ name, route, configOptions }: TemplateProps) {
   const styles = contentGroupTemplateStyles();
-  const style = [styles.listRow, { marginHorizontal: getMargins(configOptions).marginHorizontal }];
+  const rowStyle = [styles.listRow, { marginHorizontal: getMargins(configOptions).marginHorizontal }];
   const title = <Text style={styles.listText}>{name}</Text>;
-  if (!route) return <View style={style}>{title}</View>;
+  if (!route) return <View style={rowStyle}>{title}</View>;
   return (
     <PressableView
       role="link"
       activeOpacity={0.5}
       onPress={() => handleRoute(route, configOptions)}
-      style={style}
+      style={rowStyle}
     >
       {title}
       <Icon name="IconArrowRight" width={14} height={14} style={styles.listArrow} />

@@ -1,7 +1,7 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export const contentGroupTemplateStyles = createStyleFactory(() => {
-  const text = { fontSize: 14, color: color('contentGroup.text') };
+  const textStyle = { fontSize: 14, color: color('contentGroup.text') };
   return {
     bannerBox: { backgroundColor: color('card.background') },
     clipped: { overflow: 'hidden' },
@@ -12,10 +12,10 @@ export const contentGroupTemplateStyles = createStyleFactory(() => {
     rightCell: { marginLeft: 8 },
     // Use the minimum height of a touch target, so that the touch areas of adjacent rows don't overlap.
     listRow: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-    listText: { ...text, flexShrink: 1, fontSize: 15 },
+    listText: { ...textStyle, flexShrink: 1, fontSize: 15 },
     listArrow: { flexShrink: 0, marginLeft: 10, color: color('contentGroup.icon') },
-    text: { ...text, lineHeight: 20 },
-    title: { ...text, fontFamily: ThemeConst.fontFamilyTitle, fontSize: 18, fontWeight: 'bold' },
-    highlights: { ...text, fontWeight: 'bold' },
+    text: { ...textStyle, lineHeight: 20 },
+    title: { ...textStyle, fontFamily: ThemeConst.fontFamilyTitle, fontSize: 18, fontWeight: 'bold' },
+    highlights: { ...textStyle, fontWeight: 'bold' },
   };
 });

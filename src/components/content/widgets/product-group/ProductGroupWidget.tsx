@@ -24,7 +24,7 @@ interface ProductGroupWidgetProps {
   firstRowOnly?: boolean;
 }
 
-const COLUMNS = 2;
+const COLUMN_COUNT = 2;
 
 /** Shows the first products of a product group below a title. */
 export function ProductGroupWidget(props: ProductGroupWidgetProps) {
@@ -57,7 +57,7 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
   if (!hasCode || skus?.length === 0) return null;
 
   const { marginHorizontal, ...verticalMargins } = getMargins(configOptions, 16);
-  const { list, cell, column } = productGridStyles(COLUMNS);
+  const { list, cell, column } = productGridStyles(COLUMN_COUNT);
   return (
     <View style={verticalMargins}>
       <WidgetHeader
@@ -70,7 +70,7 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
       <View style={[styles.products, { marginHorizontal: marginHorizontal - 16 }]}>
         {skus ? (
           <View style={[list, styles.rows]}>
-            {skus.slice(0, firstRowOnly ? COLUMNS : undefined).map((sku) => (
+            {skus.slice(0, firstRowOnly ? COLUMN_COUNT : undefined).map((sku) => (
               <View key={sku.id} style={[cell, column]}>
                 <ProductCard
                   sku={sku}
@@ -82,8 +82,8 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
           </View>
         ) : (
           <ProductsLoadingView
-            numberOfColumns={COLUMNS}
-            totalItemCount={firstRowOnly ? COLUMNS : getGroupPageSize()}
+            numberOfColumns={COLUMN_COUNT}
+            totalItemCount={firstRowOnly ? COLUMN_COUNT : getGroupPageSize()}
             contentTextAlign="center"
           />
         )}

@@ -26,8 +26,8 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
   const [isBrandSheetVisible, setBrandSheetVisible] = useState(false);
   const numRows = Math.trunc(parseSize(configOptions.numRows, 1));
   const brands = useMemo(() => getStoreBrands(definitions), [definitions]);
-  const columns = useMemo(() => getLogoColumns(stores, brands, numRows), [stores, brands, numRows]);
-  if (columns.length === 0) return null;
+  const logoColumns = useMemo(() => getLogoColumns(stores, brands, numRows), [stores, brands, numRows]);
+  if (logoColumns.length === 0) return null;
 
   function openBrandStores({ name, value }: BrandItem) {
     setBrandSheetVisible(false);
@@ -40,7 +40,7 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
     width: parseSize(configOptions.itemWidth, 60),
     height: parseSize(configOptions.itemHeight, 60),
   };
-  const logos = columns.flat();
+  const logos = logoColumns.flat();
   return (
     <View style={sharedStyles.widget}>
       <WidgetHeader
@@ -50,7 +50,7 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
         style={sharedStyles.inset}
       />
       <HorizontalScrollView contentContainerStyle={sharedStyles.strip}>
-        {columns.map((column) => (
+        {logoColumns.map((column) => (
           <View key={column[0]?.brand} style={styles.column}>
             {column.map(({ brand, brandLogo, item }) =>
               item ? (

@@ -5,7 +5,7 @@ export type BrandItem = NonNullable<MetaDefinition['metaDefinitionValueListItems
 export interface BrandLogo {
   brand: string;
   brandLogo: string;
-  /** The brand's list item. Missing if the brand is disabled or not in the list of store brands. */
+  /** The brand's entry in the list of store brands. Missing if the brand is disabled or not listed. */
   item?: BrandItem;
 }
 
@@ -21,15 +21,15 @@ export function getLogoColumns(
   brands: readonly BrandItem[],
   numRows: number,
 ): BrandLogo[][] {
-  const logos = new Map<string, BrandLogo>();
+  const logosByBrand = new Map<string, BrandLogo>();
   for (const { meta, iconDataUri } of stores) {
     const brand = meta?.brand;
     const brandLogo = iconDataUri || meta?.brandLogo;
-    if (!brand || !brandLogo || logos.has(brand)) continue;
-    logos.set(brand, { brand, brandLogo, item: brands.find(({ value }) => value === brand) });
+    if (!brand || !brandLogo || logosByBrand.has(brand)) continue;
+    logosByBrand.set(brand, { brand, brandLogo, item: brands.find(({ value }) => value === brand) });
   }
   const getBrandIndex = ({ item }: BrandLogo) => (item ? brands.indexOf(item) : -1);
-  const sortedLogos = [...logos.values()].sort(
+  const sortedLogos = [...logosByBrand.values()].sort(
     (logo, otherLogo) => getBrandIndex(logo) - getBrandIndex(otherLogo),
   );
   const columnCount = numRows > 0 ? Math.ceil(sortedLogos.length / numRows) : 0;

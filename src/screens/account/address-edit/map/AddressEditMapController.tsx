@@ -17,13 +17,13 @@ export interface AddressEditMapProps {
   defaultDeliveryCountry: Country;
   /** Called with the address fields of the selected position, followed by `lat` and `long`. */
   onChange: (fields: { name: string; value: string }[]) => void;
-  /** Called when the device's location has filled in the form although the country lookup failed. */
+  /** Called when the device's location has filled in the form after a failed country lookup. */
   onError: () => void;
   onProcessing: (isProcessing: boolean) => void;
 }
 
 interface AddressEditMapControllerProps extends AddressEditMapProps {
-  /** 0 when the sheet is at its upper snap point, 1 when it is at the lower one. */
+  /** The position of the sheet: 0 at its upper snap point, 1 at its lower snap point. */
   bottomSheetFall: Animated.Value;
   snapPoints: readonly [lower: number, upper: number];
 }
@@ -56,11 +56,11 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
   const region = country.alpha2 || 'HK';
   const scope = useRequestScope();
   const mapRef = useRef<MapHandle>(null);
-  const search = usePlaceSearch(region);
+  const placeSearch = usePlaceSearch(region);
   const [isProcessing, setProcessing] = useState(true);
   useEffect(() => onProcessing(isProcessing), [isProcessing, onProcessing]);
 
-  const state = useRef({
+  const mapState = useRef({
     /** The position of the address that is currently in the form. */
     formPosition: toPosition(value.lat, value.long),
     isAwaitingLocation: !value.id,
@@ -71,10 +71,10 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
   }).current;
   useEffect(
     () => () => {
-      clearTimeout(state.dragTimer);
-      clearTimeout(state.locationTimer);
+      clearTimeout(mapState.dragTimer);
+      clearTimeout(mapState.locationTimer);
     },
-    [state],
+    [mapState],
   );
 
   const countryRequest = useRequest((requestScope) =>
@@ -93,26 +93,26 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
 
   /** Cancels all pending address lookups, so that they can't overwrite the form. */
   function cancelLookups() {
-    state.lookupCount += 1;
-    clearTimeout(state.dragTimer);
-    clearTimeout(state.locationTimer);
+    mapState.lookupCount += 1;
+    clearTimeout(mapState.dragTimer);
+    clearTimeout(mapState.locationTimer);
     scope.cancel();
   }
 
   async function fillFromPosition(point: Position): Promise<'filled' | 'unreadable' | 'overtaken'> {
     cancelLookups();
-    search.cancel();
+    placeSearch.cancel();
     setProcessing(true);
-    const lookupId = state.lookupCount;
+    const lookupId = mapState.lookupCount;
     const params = { latlng: `${point.latitude},${point.longitude}`, region };
     const response = await GoogleMapsService.search({
       params,
       cancelKey: scope.createCancelKey('mapSearch'),
     }).catch(() => null);
-    if (lookupId !== state.lookupCount || scope.isClosed()) return 'overtaken';
+    if (lookupId !== mapState.lookupCount || scope.isClosed()) return 'overtaken';
     setProcessing(false);
     if (response?.status !== 'OK' || !response.results?.length) return 'unreadable';
-    state.formPosition = point;
+    mapState.formPosition = point;
     const searchResult = GoogleMapsService.getPreferredAddressFromSearch({
       results: response.results,
       countryCode: region,
@@ -130,20 +130,21 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
    * that the pin matches the form.
    */
   async function selectPosition(point: Position, cameraChange?: Partial<Camera>) {
-    state.isAwaitingLocation = false;
-    state.isDragging = false;
+    mapState.isAwaitingLocation = false;
+    mapState.isDragging = false;
     if (cameraChange) mapRef.current?.animateCamera({ ...cameraChange, center: point }, MOVE_DURATION);
     if ((await fillFromPosition(point)) !== 'unreadable') return;
     alertErrorMessage(t('screens.addressEdit.map.placeNotFound'));
-    if (state.formPosition) mapRef.current?.animateCamera({ center: state.formPosition }, MOVE_DURATION);
+    if (mapState.formPosition)
+      mapRef.current?.animateCamera({ center: mapState.formPosition }, MOVE_DURATION);
   }
 
   async function fillFromDeviceLocation(point: Position) {
-    state.isAwaitingLocation = false;
+    mapState.isAwaitingLocation = false;
     flyTo(point);
     const outcome = await fillFromPosition(point);
     // Retry with the next location update instead of showing an error.
-    if (outcome === 'unreadable') state.isAwaitingLocation = true;
+    if (outcome === 'unreadable') mapState.isAwaitingLocation = true;
     if (outcome === 'filled' && countryRequest.status === 'failed') propsRef.current.onError();
   }
 
@@ -153,14 +154,14 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
       snapPoints={props.snapPoints}
       isProcessing={isProcessing}
       search={{
-        value: search.text,
-        loading: search.isSearching,
-        suggestions: search.results.map(({ formattedAddress }) => formattedAddress ?? ''),
-        onChangeText: search.changeText,
-        onSearch: search.submit,
+        value: placeSearch.text,
+        loading: placeSearch.isSearching,
+        suggestions: placeSearch.results.map(({ formattedAddress }) => formattedAddress ?? ''),
+        onChangeText: placeSearch.changeText,
+        onSearch: placeSearch.submit,
         onSuggestionSelect(index, text) {
-          const point = getResultPosition(search.results[index]);
-          search.showText(text);
+          const point = getResultPosition(placeSearch.results[index]);
+          placeSearch.showText(text);
           if (point) selectPosition(point, { zoom: BUILDING_ZOOM });
         },
       }}
@@ -171,31 +172,32 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
               ref: mapRef,
               initialCamera,
               onReady() {
-                // If the customer has already selected a position, its address lookup ends the loading state.
-                if (!state.lookupCount) setProcessing(false);
-                if (state.formPosition) flyTo(state.formPosition);
+                // Keep the loading state if an address lookup has already started. The lookup ends the
+                // loading state itself.
+                if (!mapState.lookupCount) setProcessing(false);
+                if (mapState.formPosition) flyTo(mapState.formPosition);
               },
               onPress: (point) => selectPosition(point, {}),
               onPoiPress: (point) => selectPosition(point, {}),
               onPan() {
                 cancelLookups();
-                state.isAwaitingLocation = false;
-                state.isDragging = true;
+                mapState.isAwaitingLocation = false;
+                mapState.isDragging = true;
                 setProcessing(true);
               },
               onRest(center) {
-                if (!state.isDragging) return;
-                clearTimeout(state.dragTimer);
-                state.dragTimer = setTimeout(() => {
-                  search.showText('');
+                if (!mapState.isDragging) return;
+                clearTimeout(mapState.dragTimer);
+                mapState.dragTimer = setTimeout(() => {
+                  placeSearch.showText('');
                   Keyboard.dismiss();
                   selectPosition(center);
                 }, DRAG_DEBOUNCE);
               },
               onUserLocation(point) {
-                clearTimeout(state.locationTimer);
-                if (!state.isAwaitingLocation) return;
-                state.locationTimer = setTimeout(() => fillFromDeviceLocation(point), LOCATION_DEBOUNCE);
+                clearTimeout(mapState.locationTimer);
+                if (!mapState.isAwaitingLocation) return;
+                mapState.locationTimer = setTimeout(() => fillFromDeviceLocation(point), LOCATION_DEBOUNCE);
               },
             }
       }

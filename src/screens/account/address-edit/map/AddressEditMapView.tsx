@@ -38,7 +38,8 @@ export function AddressEditMapView({
           {map && (
             <MapView
               {...map}
-              // Because the map is shifted up, this much of it is hidden at the top and again at the bottom.
+              // The map is shifted up by this height, so this much of it is hidden both at the top and behind
+              // the sheet.
               coveredHeight={lowerSnapPoint / 2}
               label={t('screens.addressEdit.formField.lat.errors.required')}
               positionTitle={t('screens.addressEdit.map.userLocationAnnotationTitle')}

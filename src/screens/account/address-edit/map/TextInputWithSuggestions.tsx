@@ -29,15 +29,15 @@ export function TextInputWithSuggestions({
   ...handlers
 }: TextInputWithSuggestionsProps) {
   const [isOpen, setOpen] = useState(false);
-  function close() {
+  function closeSuggestions() {
     setOpen(false);
     Keyboard.dismiss();
   }
-  function search() {
+  function startSearch() {
     setOpen(true);
     handlers.onSearch();
   }
-  useBackKey(isOpen, close);
+  useBackKey(isOpen, closeSuggestions);
 
   return (
     <>
@@ -52,14 +52,14 @@ export function TextInputWithSuggestions({
           returnKeyType="search"
           onFocus={() => setOpen(true)}
           onChangeText={handlers.onChangeText}
-          onSubmitEditing={search}
+          onSubmitEditing={startSearch}
           style={styles().input}
         />
         <PressableView
           role="button"
           aria-label={t('ui.accessibility.search')}
           activeOpacity={0.5}
-          onPress={search}
+          onPress={startSearch}
           style={styles().searchButton}
         >
           <Icon name="IconSearch" style={styles().searchIcon} />
@@ -70,7 +70,7 @@ export function TextInputWithSuggestions({
           <Pressable
             role="button"
             aria-label={t('ui.alert.close')}
-            onPress={close}
+            onPress={closeSuggestions}
             style={StyleSheet.absoluteFill}
           />
           <ScrollView keyboardShouldPersistTaps="handled" style={styles().suggestions}>
@@ -81,7 +81,7 @@ export function TextInputWithSuggestions({
                 activeOpacity={0.5}
                 onPress={() => {
                   handlers.onSuggestionSelect(index, text);
-                  close();
+                  closeSuggestions();
                 }}
                 style={styles().suggestion}
               >

@@ -28,7 +28,7 @@ export function usePlaceSearch(region: string) {
     setSearching(false);
   }
 
-  async function search(query: string) {
+  async function searchPlaces(query: string) {
     cancel();
     if (!query) return;
     const searchId = searchCountRef.current;
@@ -53,8 +53,8 @@ export function usePlaceSearch(region: string) {
     showText(newText);
     if (newText.length < MIN_QUERY_LENGTH) return;
     setSearching(true);
-    timerRef.current = setTimeout(() => search(newText), SEARCH_DEBOUNCE);
+    timerRef.current = setTimeout(() => searchPlaces(newText), SEARCH_DEBOUNCE);
   }
 
-  return { text, results, isSearching, changeText, showText, cancel, submit: () => search(text) };
+  return { text, results, isSearching, changeText, showText, cancel, submit: () => searchPlaces(text) };
 }

@@ -16,7 +16,7 @@ type SectionIds = readonly (number | null)[];
 
 export interface ProductAddonsControllerProps extends Pick<ScrollViewProps, 'onContentSizeChange'> {
   addons: readonly ProductAddon[];
-  /** Number of add-on sections to expect. It is known before the sections have loaded. */
+  /** The expected number of add-on sections, which is available before the sections have loaded. */
   numAddons: number;
   skus: readonly Sku[];
   value: readonly AddonValueEntry[];
@@ -56,37 +56,42 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
       ),
     [skus, orderMethod, storeMenuCodes],
   );
-  const sources: SectionSources = {
+  const sectionSources: SectionSources = {
     ...props,
     invalidSkuIds,
     rankCode: props.isLoggedIn ? props.customerRankCode : getDefaultRankCode(),
   };
-  const allSections = buildSections(sources);
+  const allSections = buildSections(sectionSources);
   // Hide optional sections that have no options. They would consist only of a title.
-  const sections = allSections.filter(({ type, options, required }) => !type || required || options.length);
+  const visibleSections = allSections.filter(
+    ({ type, options, required }) => !type || required || options.length,
+  );
 
   const listRef = useRef<ProductAddonsHandle>(null);
   const [headerHeight, setHeaderHeight] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: don't scroll while the customer fixes errors
   useEffect(() => {
-    const firstErrorIndex = sections.findIndex(({ error }) => error);
+    const firstErrorIndex = visibleSections.findIndex(({ error }) => error);
     if (firstErrorIndex >= 0) listRef.current?.scrollToSection(firstErrorIndex);
   }, [displayErrors, props.scrollTrigger, headerHeight]);
 
-  // Don't let the customer buy the product until its add-on sections have loaded.
-  const isValid = allSections.length ? sections.every(({ isComplete }) => isComplete) : numAddons === 0;
+  // Treat the selection as invalid until the add-on sections have loaded, so that the customer can't buy the
+  // product yet.
+  const isValid = allSections.length
+    ? visibleSections.every(({ isComplete }) => isComplete)
+    : numAddons === 0;
   const { onValidate } = props;
   useEffect(() => onValidate(isValid), [onValidate, isValid]);
 
   useEffect(() => {
     if (loading || props.defaultSelectDisabled) return;
-    const { value: nextValue, changedSectionIds } = applyDefaults(value, sections, touched);
+    const { value: nextValue, changedSectionIds } = applyDefaults(value, visibleSections, touched);
     if (!changedSectionIds.length) return;
     props.onTouch(addSectionIds(changedSectionIds));
     props.onChange(nextValue);
   });
 
-  const latestPropsRef = useLatest({ ...props, ...sources });
+  const latestPropsRef = useLatest({ ...props, ...sectionSources });
   const onItemChange = useCallback((change: RowChange) => {
     const latestProps = latestPropsRef.current;
     // Update the ref immediately, because the next change may come before the page has re-rendered.
@@ -98,7 +103,7 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
   return (
     <ProductAddonsView
       ref={listRef}
-      sections={sections}
+      sections={visibleSections}
       numAddons={loading ? numAddons : 0}
       stickySectionHeadersEnabled={hasStickyHeaders()}
       displayErrors={displayErrors}

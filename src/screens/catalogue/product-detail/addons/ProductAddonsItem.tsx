@@ -7,7 +7,7 @@ import { QuantityInput } from '@/components/forms/quantity-input';
 import { RadioButton } from '@/components/forms/radio-button';
 import { Text } from '@/components/layout/text';
 import { ImageRatio } from '@/components/media/image-views';
-import { ProductAddonsRemark } from './ProductAddonsRemark';
+import { ProductAddonsNoteField } from './ProductAddonsRemark';
 import { ProductAddonsRequiredLabel } from './ProductAddonsRequiredLabel';
 import styles from './styles';
 import type { AddonOption, RowChange, SelectionType } from './types';
@@ -43,13 +43,13 @@ function ItemDescription({ item: { thumbnailUrl, title, requiredLabel, price } }
 }
 
 function Row({ item, type, readOnly, displayErrors, onChange }: ProductAddonsItemProps) {
-  const { quantity, max, disabled, remarkLimits } = item;
-  const selected = quantity > 0;
-  // Keep the remark of a deselected option, to restore it if the option is selected again.
-  const [lastRemark, setLastRemark] = useState('');
-  const remark = selected ? (item.customerRemark ?? '') : lastRemark;
-  if (remark !== lastRemark) setLastRemark(remark);
-  const handleChange = (value: boolean | number, customerRemark = remark) =>
+  const { quantity, max, disabled, noteLimits } = item;
+  const isSelected = quantity > 0;
+  // Keep the customer's note when an option is deselected, so that selecting the option again restores it.
+  const [lastNote, setLastNote] = useState('');
+  const note = isSelected ? (item.customerRemark ?? '') : lastNote;
+  if (note !== lastNote) setLastNote(note);
+  const handleChange = (value: boolean | number, customerRemark = note) =>
     onChange({ value, customerRemark });
   const isReadOnly = disabled || readOnly;
 
@@ -57,7 +57,7 @@ function Row({ item, type, readOnly, displayErrors, onChange }: ProductAddonsIte
     <View style={[styles().item, disabled && styles().disabled]}>
       {type === 'quantity' ? (
         <View style={styles().stepperRow} aria-disabled={disabled || undefined}>
-          {/* Hide this tap target from screen readers and the keyboard. They use the stepper instead. */}
+          {/* Hide this button from screen readers and the keyboard. They use the quantity input below. */}
           <PressableView
             role="none"
             accessible={false}
@@ -81,21 +81,21 @@ function Row({ item, type, readOnly, displayErrors, onChange }: ProductAddonsIte
       ) : (
         <PressableView
           role={type === 'single' ? 'radio' : 'checkbox'}
-          aria-checked={selected}
+          aria-checked={isSelected}
           disabled={isReadOnly}
-          onPress={() => handleChange(type === 'single' || !selected)}
+          onPress={() => handleChange(type === 'single' || !isSelected)}
           activeOpacity={0.6}
           hitSlop={0}
           style={styles().row}
         >
           <ItemDescription item={item} />
-          {type === 'single' ? <RadioButton selected={selected} /> : <CheckboxMark ticked={selected} />}
+          {type === 'single' ? <RadioButton selected={isSelected} /> : <CheckboxMark ticked={isSelected} />}
         </PressableView>
       )}
-      {remarkLimits && selected && (
-        <ProductAddonsRemark
-          text={remark}
-          limits={remarkLimits}
+      {noteLimits && isSelected && (
+        <ProductAddonsNoteField
+          text={note}
+          limits={noteLimits}
           displayErrors={displayErrors}
           onChange={(text) => handleChange(type === 'quantity' ? quantity : true, text)}
         />

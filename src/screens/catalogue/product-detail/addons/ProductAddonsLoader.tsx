@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { Skeleton } from '@/components/feedback/skeleton';
 import styles from './styles';
 
-const HEADER_BARS = [{ radius: 0 }] as const;
-const ITEM_BARS = [
+const HEADER_SKELETON_BARS = [{ radius: 0 }] as const;
+const ITEM_SKELETON_BARS = [
   { x: 16, y: 14, width: '55%', height: 14 },
   { x: 16, y: 36, width: 40, height: 8 },
   { x: 68, y: 36, width: 40, height: 8 },
@@ -13,8 +13,8 @@ const ITEM_BARS = [
   { y: 69, height: 1, radius: 0 },
 ] as const;
 
-const HeaderLoader = () => <Skeleton style={styles().headerLoader} bars={HEADER_BARS} />;
-const ItemLoader = () => <Skeleton style={styles().itemLoader} bars={ITEM_BARS} />;
+const HeaderLoader = () => <Skeleton style={styles().headerLoader} bars={HEADER_SKELETON_BARS} />;
+const ItemLoader = () => <Skeleton style={styles().itemLoader} bars={ITEM_SKELETON_BARS} />;
 
 /** Renders skeletons while the add-on sections are loading. */
 export function ProductAddonsLoader({ sections = 0 }: { sections?: number }) {

@@ -5,41 +5,46 @@ import { Field } from '@/components/forms/field';
 import { HTMLView } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { addDefaultLimits, getRemarkError } from './remark-limits';
+import { addDefaultLimits, getNoteError } from './remark-limits';
 import styles from './styles';
-import type { RemarkLimits } from './types';
+import type { NoteLimits } from './types';
 
-interface ProductAddonsRemarkProps {
+interface ProductAddonsNoteFieldProps {
   text: string;
-  limits: RemarkLimits;
+  limits: NoteLimits;
   displayErrors: boolean;
   onChange: (text: string) => void;
 }
 
-const DEFAULT_LINES = 2;
+const DEFAULT_LINE_COUNT = 2;
 
-export function ProductAddonsRemark({ text, limits, displayErrors, onChange }: ProductAddonsRemarkProps) {
+export function ProductAddonsNoteField({
+  text,
+  limits,
+  displayErrors,
+  onChange,
+}: ProductAddonsNoteFieldProps) {
   const [isEdited, setEdited] = useState(false);
   const updateText = (newText: string, showError = true) => {
     setEdited(showError);
     onChange(newText);
   };
   const { maxCharacters, maxNonEnglishCharacters, maxNoOfLines } = limits;
-  // Show the notes only if all three limits are set, because their text mentions each limit.
-  const canShowNotes = [maxCharacters, maxNonEnglishCharacters, maxNoOfLines].every(
+  // Show the hint only if all three limits are set, because its text mentions each of them.
+  const canShowLimitsHint = [maxCharacters, maxNonEnglishCharacters, maxNoOfLines].every(
     (limit) => typeof limit === 'number',
   );
-  const { note } = styles();
+  const { limitsHintText } = styles();
   return (
-    <View style={styles().remark}>
+    <View style={styles().noteField}>
       <Field
         type="textarea"
         noContainer
         value={text}
-        numberOfLine={(maxNoOfLines ?? DEFAULT_LINES) + 1}
+        numberOfLine={(maxNoOfLines ?? DEFAULT_LINE_COUNT) + 1}
         placeholder={t('screens.productDetail.addons.remarks.placeholder')}
-        errors={isEdited || displayErrors ? getRemarkError(text, limits) : undefined}
-        inputStyle={styles().remarkInput}
+        errors={isEdited || displayErrors ? getNoteError(text, limits) : undefined}
+        inputStyle={styles().noteInput}
         onChange={(newText) => updateText(newText)}
       />
       {text ? (
@@ -52,11 +57,11 @@ export function ProductAddonsRemark({ text, limits, displayErrors, onChange }: P
           <Icon name="IconClear" style={styles().clearIcon} />
         </PressableView>
       ) : null}
-      {canShowNotes && (
+      {canShowLimitsHint && (
         <HTMLView
           html={t('screens.productDetail.addons.remarks.notes', addDefaultLimits(limits))}
-          tagsStylesOverride={{ p: note, li: note }}
-          containerStyleOverride={styles().notes}
+          tagsStylesOverride={{ p: limitsHintText, li: limitsHintText }}
+          containerStyleOverride={styles().limitsHint}
         />
       )}
     </View>

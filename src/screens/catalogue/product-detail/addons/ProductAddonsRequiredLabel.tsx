@@ -6,7 +6,7 @@ import type { RequiredLabel } from './types';
 
 interface ProductAddonsRequiredLabelProps {
   requiredLabel: RequiredLabel;
-  /** Items show their minimum quantity. Headers show how many options to select. */
+  /** In an item, the label shows the minimum quantity. In a header, it shows how many options to select. */
   position?: 'item' | 'header';
 }
 

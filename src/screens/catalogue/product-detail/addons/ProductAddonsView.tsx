@@ -31,9 +31,11 @@ export interface ProductAddonsViewProps extends Pick<ScrollViewProps, 'onContent
   onItemChange: (change: RowChange) => void;
 }
 
-type RowsProps = Pick<ProductAddonsViewProps, 'displayErrors' | 'onItemChange'> & { section: AddonSection };
+type OptionRowsProps = Pick<ProductAddonsViewProps, 'displayErrors' | 'onItemChange'> & {
+  section: AddonSection;
+};
 
-function Rows({ section, displayErrors, onItemChange }: RowsProps) {
+function OptionRows({ section, displayErrors, onItemChange }: OptionRowsProps) {
   const {
     id: sectionId,
     parentIdentifierUuid: sectionParentIdentifierUuid,
@@ -63,7 +65,7 @@ function Rows({ section, displayErrors, onItemChange }: RowsProps) {
 
 /**
  * Renders all sections in a plain scroll view. A virtualised list would unmount off-screen rows, and their
- * remark fields would lose their state.
+ * note fields would lose their state.
  */
 export function ProductAddonsView({
   ref,
@@ -86,17 +88,23 @@ export function ProductAddonsView({
     },
   }));
 
-  const blocks = sections.map((section, index) => ({
-    // Include the parent UUID. It changes when the product is added to the cart, which resets the remark
-    // fields.
+  const sectionBlocks = sections.map((section, index) => ({
+    // Include the parent UUID in the key. It changes after the product has been added to the cart, which
+    // remounts the section and resets its note fields.
     key: `${section.id} ${section.parentIdentifierUuid}`,
-    anchor(view: ViewInstance | null) {
+    anchorRef(view: ViewInstance | null) {
       anchorsRef.current[index] = view;
     },
     header: <ProductAddonsSectionHeader {...section} />,
-    rows: <Rows section={section} displayErrors={props.displayErrors} onItemChange={props.onItemChange} />,
+    rows: (
+      <OptionRows section={section} displayErrors={props.displayErrors} onItemChange={props.onItemChange} />
+    ),
   }));
-  const { children, stickyHeaderIndices } = layOutSections(blocks, props.stickySectionHeadersEnabled, 1);
+  const { children, stickyHeaderIndices } = layOutSections(
+    sectionBlocks,
+    props.stickySectionHeadersEnabled,
+    1,
+  );
 
   return (
     <ScrollView

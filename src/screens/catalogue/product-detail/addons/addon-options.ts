@@ -5,14 +5,14 @@ import { createThemeConfigReader } from '@/core/settings';
 import { isAmount } from '@/helpers/decimal';
 import { parseStockLevel } from '@/helpers/stock';
 import type { AddonValueEntry } from '../addon-value';
-import { findRemarkLimits, getMaximums, getTotalQuantity, selectionType } from './section-rules';
+import { findNoteLimits, getSectionMaximums, getTotalQuantity, selectionType } from './section-rules';
 import type { AddonOption } from './types';
 
 /** Prices, stock and availability of the add-on SKUs. */
 export interface AddonStock {
   /** SKUs with their current prices and stock. */
   skus: readonly Sku[];
-  /** IDs of the SKUs that fail a check, for example because the store is closed. */
+  /** IDs of the SKUs that can't be ordered at the moment, for example because the store is closed. */
   invalidSkuIds: ReadonlySet<number>;
   getAddonAvailableQuantity: (skuId: number) => number;
   /** The customer rank that determines the member prices. */
@@ -31,8 +31,8 @@ export function addonSkuPrice(stock: AddonStock, sku: Sku, priceDisplay: string)
   const currentSku = findCurrentSku(stock, sku);
   const sellPrice = currentSku?.sellPrice;
   if (!isAmount(sellPrice) || Number(sellPrice) === 0 || priceDisplay === 'hidden') return false;
-  const rank = camelCase(stock.rankCode);
-  const memberPrice = currentSku?.meta?.memberPrice?.[rank] ?? sku.meta?.memberPrice?.[rank];
+  const rankKey = camelCase(stock.rankCode);
+  const memberPrice = currentSku?.meta?.memberPrice?.[rankKey] ?? sku.meta?.memberPrice?.[rankKey];
   const prefix = priceDisplay === 'fixed' ? undefined : '+';
   if (!isAmount(memberPrice)) return [{ sellPrice, prefix }, undefined];
   return [
@@ -57,7 +57,10 @@ function getDisplayProps(product: Product, sku: Sku, isUnavailable: boolean, loa
   };
 }
 
-/** Builds the options of a section, each with its product. `entries` must belong to this section. */
+/**
+ * Builds the options of a section, each with its product. `entries` must contain only entries of this
+ * section.
+ */
 export function buildOptions(
   addon: ProductAddon,
   parentIdentifierUuid: string,
@@ -65,15 +68,15 @@ export function buildOptions(
   stock: AddonStock,
 ): { row: AddonOption; product: Product }[] {
   const selectedEntries = entries.filter(({ quantity }) => quantity > 0);
-  const maximums = getMaximums(addon);
+  const sectionMaximums = getSectionMaximums(addon);
   const minimumQuantity = addon.minimumPerSkuQuantity ?? 0;
   const priceDisplay = addon.meta?.price ?? (addon.id === null ? 'fixed' : 'increment');
 
   function getRemainingQuantity(quantity: number) {
     if (selectionType(addon) === 'single') return 1;
-    return !quantity && selectedEntries.length >= maximums.skus
+    return !quantity && selectedEntries.length >= sectionMaximums.skus
       ? 0
-      : maximums.units - getTotalQuantity(selectedEntries) + quantity;
+      : sectionMaximums.units - getTotalQuantity(selectedEntries) + quantity;
   }
 
   function createOption(product: Product, sku: Sku): AddonOption {
@@ -81,7 +84,7 @@ export function buildOptions(
     const quantity = entry?.quantity ?? 0;
     const stockLevel = skuStockLevel(stock, sku);
     const isUnavailable = stock.invalidSkuIds.has(sku.id) || minimumQuantity > stockLevel;
-    const limits = [
+    const quantityLimits = [
       addon.maximumPerSkuQuantity,
       stockLevel,
       stock.getAddonAvailableQuantity(sku.id),
@@ -91,7 +94,7 @@ export function buildOptions(
       0,
       Math.min(
         isUnavailable ? quantity : Infinity,
-        ...limits.map((limit) => limit ?? Infinity).filter((limit) => !Number.isNaN(limit)),
+        ...quantityLimits.map((limit) => limit ?? Infinity).filter((limit) => !Number.isNaN(limit)),
       ),
     );
     return {
@@ -113,7 +116,7 @@ export function buildOptions(
         quantity > 0 && quantity < minimumQuantity
           ? { state: 'incomplete', count: minimumQuantity }
           : undefined,
-      remarkLimits: findRemarkLimits(addon, sku.code),
+      noteLimits: findNoteLimits(addon, sku.code),
     };
   }
 

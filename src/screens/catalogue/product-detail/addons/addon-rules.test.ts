@@ -1,7 +1,7 @@
 import type { Product, ProductAddon } from '@/core/records';
 import type { AddonValueEntry } from '../addon-value';
 import { buildSections, type SectionSources } from './build-sections';
-import { getRemarkError } from './remark-limits';
+import { getNoteError } from './remark-limits';
 import { selectionType } from './section-rules';
 import { applyDefaults, applyRowChange } from './value-changes';
 
@@ -36,7 +36,7 @@ const createSection = (
   ...fields,
 });
 
-const EXACTLY_ONE = { skus: [1, 1] as Range };
+const EXACTLY_ONE_SKU = { skus: [1, 1] as Range };
 const products = [1, 2, 3].map((id) => createProduct(id));
 
 /** Simulates the add-ons of a product page without rendering it. */
@@ -86,10 +86,10 @@ function createPage(addons: ProductAddon[], overrides: Partial<SectionSources> =
 }
 
 test.each<[Parameters<typeof createSection>[2], string]>([
-  [EXACTLY_ONE, 'single'],
+  [EXACTLY_ONE_SKU, 'single'],
   [{ skus: [0, 1] }, 'multiple'],
   [{ skus: [1, 2] }, 'multiple'],
-  [{ ...EXACTLY_ONE, each: [0, 2] }, 'quantity'],
+  [{ ...EXACTLY_ONE_SKU, each: [0, 2] }, 'quantity'],
 ])('maps the limits %j to the selection type "%s"', (limits, type) => {
   expect(selectionType(createSection(1, [], limits))).toBe(type);
 });
@@ -97,7 +97,7 @@ test.each<[Parameters<typeof createSection>[2], string]>([
 test.each<[string, Parameters<typeof createSection>[2], [number, number | boolean][], number[]]>([
   [
     'keeps all options of a single-choice section enabled after a selection',
-    { ...EXACTLY_ONE, total: [1, 1] },
+    { ...EXACTLY_ONE_SKU, total: [1, 1] },
     [[1, true]],
     [1, 1, 1],
   ],
@@ -159,11 +159,11 @@ test('lets the customer reduce but not increase the quantity of an option that h
 });
 
 describe('nested sections', () => {
-  const innerSection = createSection(30, [createProduct(31)], EXACTLY_ONE);
+  const innerSection = createSection(30, [createProduct(31)], EXACTLY_ONE_SKU);
   const nestedSection = createSection(
     20,
     [createProduct(21, [innerSection]), createProduct(22)],
-    EXACTLY_ONE,
+    EXACTLY_ONE_SKU,
   );
   const parentProducts = [createProduct(11, [nestedSection]), createProduct(12)];
 
@@ -193,7 +193,7 @@ describe('nested sections', () => {
     expect(page.getSelection()).toEqual([]);
   });
 
-  test('restores the nested selection if the only selected option is deselected and selected again', () => {
+  test('restores the nested selection when a deselected option is selected again', () => {
     const page = createPage([createSection(10, parentProducts)]);
     page.setRow(11, true);
     page.setRow(22, true);
@@ -207,12 +207,12 @@ describe('nested sections', () => {
   });
 });
 
-test('marks a title section as required if the next section is required', () => {
+test('marks a title-only section as required if the next section is required', () => {
   const createTitleSection = (id: number) =>
     createSection(id, [createProduct(id)], {}, { meta: { sectionHeader: true } });
   const { getSections } = createPage([
     createTitleSection(7),
-    createSection(1, products, EXACTLY_ONE),
+    createSection(1, products, EXACTLY_ONE_SKU),
     createTitleSection(8),
     createSection(2, products),
   ]);
@@ -224,7 +224,7 @@ test('marks a title section as required if the next section is required', () => 
   ]);
 });
 
-test('reports an error in an optional section if a selected option has an invalid remark', () => {
+test('reports an error in an optional section if a selected option has an invalid note', () => {
   const addonCustomerRemarks = ['S1', 'S2'].map((code) => ({ code, minCharacters: 3 }));
   const page = createPage([createSection(1, products, {}, { meta: { addonCustomerRemarks } })]);
   page.setRow(1, true, 'Hello');
@@ -241,13 +241,13 @@ test.each([
   ['一二三四', '3 Chinese characters max allowed.'],
   ['一二三abc', '8 characters max allowed.'],
   ['a', '2 characters minimum required'],
-])('validates the remark %j and returns the error message: %s', (text, message) => {
+])('validates the customer note %j (error: %s)', (text, message) => {
   const limits = { maxNoOfLines: 2, maxNonEnglishCharacters: 3, maxCharacters: 8, minCharacters: 2 };
-  expect(getRemarkError(text, limits)).toBe(message);
+  expect(getNoteError(text, limits)).toBe(message);
 });
 
 test.each<[Parameters<typeof createSection>[2], number[][]]>([
-  [EXACTLY_ONE, [[2, 1]]],
+  [EXACTLY_ONE_SKU, [[2, 1]]],
   [
     { skus: [0, 3] },
     [
@@ -290,7 +290,7 @@ test('shows add-on prices as surcharges and sibling prices in full', () => {
     { id: 3, sellPrice: '8.0' },
   ];
   const { getRow } = createPage(
-    [createSection(1, products.slice(0, 2)), createSection(null, products.slice(2), EXACTLY_ONE)],
+    [createSection(1, products.slice(0, 2)), createSection(null, products.slice(2), EXACTLY_ONE_SKU)],
     {
       skus,
       rankCode: 'gold_plus',

@@ -2,7 +2,7 @@ import type { LocalisedText, ProductAddon } from '@/core/records';
 import { getLocalisedText } from '@/helpers/localised';
 import { type AddonValueEntry, getSelectedUnits } from '../addon-value';
 import { type AddonStock, buildOptions } from './addon-options';
-import { isComplete, isFulfilled, isRequired, selectionType } from './section-rules';
+import { isRequired, isSelectionComplete, meetsMinimumQuantities, selectionType } from './section-rules';
 import type { AddonSection, RequiredLabel } from './types';
 
 export interface SectionSources extends AddonStock {
@@ -19,8 +19,8 @@ interface SectionDefinition {
 }
 
 /**
- * Returns an empty string for a blank text, so that nothing is shown. Returns undefined for a missing text,
- * so that the default title is shown.
+ * Returns the localised text, or an empty string if the shop has left it blank. If the text is missing,
+ * returns `undefined`, so that the section header shows its default title.
  */
 const getHeaderText = (text?: LocalisedText | null) => {
   const localisedText = getLocalisedText(text);
@@ -33,10 +33,10 @@ function getRequiredLabel(
   isSectionFulfilled: boolean,
   displayErrors: boolean,
 ): RequiredLabel {
-  const count = Math.max(addon.minimumSkuSelect ?? 0, (addon.minimumTotalQuantity ?? 0) > 0 ? 1 : 0);
-  if (!isRequired(addon)) return { state: 'optional', count };
-  if (isSectionFulfilled) return { state: 'fulfilled', count };
-  return { state: displayErrors ? 'incompleteError' : 'incomplete', count };
+  const requiredCount = Math.max(addon.minimumSkuSelect ?? 0, (addon.minimumTotalQuantity ?? 0) > 0 ? 1 : 0);
+  if (!isRequired(addon)) return { state: 'optional', count: requiredCount };
+  if (isSectionFulfilled) return { state: 'fulfilled', count: requiredCount };
+  return { state: displayErrors ? 'incompleteError' : 'incomplete', count: requiredCount };
 }
 
 /**
@@ -46,46 +46,48 @@ export function buildSections(sources: SectionSources): AddonSection[] {
   const { addons, value, mainIdentifierUuid, displayErrors } = sources;
   // Ignore entries whose parent is deselected. They are kept only to restore them if the parent is selected
   // again.
-  const parentUuids = new Set([
+  const selectedParentUuids = new Set([
     mainIdentifierUuid,
     ...getSelectedUnits(value, mainIdentifierUuid).map(({ identifierUuid }) => identifierUuid),
   ]);
   // Keyed by section ID, to show a nested section only once even if several selected options contain it.
-  const sections = new Map<number | null, AddonSection>();
+  const sectionsById = new Map<number | null, AddonSection>();
 
   function addSection({ addon, ...parentFields }: SectionDefinition, nextAddon?: ProductAddon) {
-    if (sections.has(addon.id)) return;
+    if (sectionsById.has(addon.id)) return;
     const { addons: products, ...fields } = addon;
     if (addon.meta?.sectionHeader) {
       const { title, detailsPlainText: description } = products?.[0] ?? {};
       const { parentIdentifierUuid } = parentFields;
-      const state = { required: isRequired(nextAddon), isComplete: true, error: false };
-      sections.set(addon.id, {
+      const titleSectionFields = { required: isRequired(nextAddon), isComplete: true, error: false };
+      sectionsById.set(addon.id, {
         id: addon.id,
         parentIdentifierUuid,
         title,
         description,
-        ...state,
+        ...titleSectionFields,
         options: [],
       });
       return;
     }
 
     const sectionEntries = value.filter(({ productAddonId }) => productAddonId === addon.id);
-    const parentEntries = sectionEntries.filter(
+    const entriesOfParent = sectionEntries.filter(
       (entry) => entry.parentIdentifierUuid === parentFields.parentIdentifierUuid,
     );
-    const rows = buildOptions(addon, parentFields.parentIdentifierUuid, parentEntries, sources);
-    const options = rows.map(({ row }) => row);
-    const isSectionFulfilled = isFulfilled(
+    const optionRows = buildOptions(addon, parentFields.parentIdentifierUuid, entriesOfParent, sources);
+    const options = optionRows.map(({ row }) => row);
+    const isSectionFulfilled = meetsMinimumQuantities(
       addon,
       options.filter(({ quantity }) => quantity > 0),
     );
-    const isSectionComplete = isComplete(
+    const isSectionComplete = isSelectionComplete(
       addon,
-      sectionEntries.filter((entry) => entry.quantity > 0 && parentUuids.has(entry.parentIdentifierUuid)),
+      sectionEntries.filter(
+        (entry) => entry.quantity > 0 && selectedParentUuids.has(entry.parentIdentifierUuid),
+      ),
     );
-    sections.set(addon.id, {
+    sectionsById.set(addon.id, {
       ...fields,
       ...parentFields,
       type: selectionType(addon),
@@ -98,7 +100,7 @@ export function buildSections(sources: SectionSources): AddonSection[] {
       options,
     });
 
-    for (const { row, product } of rows) {
+    for (const { row, product } of optionRows) {
       const [firstUnitUuid] = row.identifierUuids;
       if (!row.quantity || !firstUnitUuid) continue;
       const parentTitle = addon.isEntangle ? `${row.name}${row.quantity > 1 ? ' 1' : ''}` : undefined;
@@ -111,5 +113,5 @@ export function buildSections(sources: SectionSources): AddonSection[] {
   for (const [index, addon] of addons.entries()) {
     addSection({ addon, parentIdentifierUuid: mainIdentifierUuid }, addons[index + 1]);
   }
-  return [...sections.values()];
+  return [...sectionsById.values()];
 }

@@ -3,13 +3,13 @@ import type { ViewInstance } from 'react-native';
 
 export interface SectionBlock {
   key: string;
-  /** Ref to a view that marks the start of the section and is never sticky. The page scrolls to it. */
-  anchor: Ref<ViewInstance>;
+  /** Ref to a view at the start of the section. The page scrolls to this view, because it is never sticky. */
+  anchorRef: Ref<ViewInstance>;
   header: ReactNode;
   rows: ReactNode;
 }
 
-/** Converts sections to scroll view children. `firstIndex` is the number of children that precede them. */
+/** Converts sections to children of the scroll view. `firstIndex` is the index of the first one. */
 export type LayOutSections = (
   blocks: readonly SectionBlock[],
   isSticky: boolean,

@@ -1,6 +1,6 @@
 import type { ProductAddon } from '@/core/records';
 import type { AddonValueEntry } from '../addon-value';
-import { getRemarkError } from './remark-limits';
+import { getNoteError } from './remark-limits';
 import type { SelectionType } from './types';
 
 type SectionLimits = Omit<ProductAddon, 'id' | 'addons'>;
@@ -26,24 +26,24 @@ export const getTotalQuantity = (entries: readonly { quantity: number }[]) =>
   entries.reduce((sum, { quantity }) => sum + quantity, 0);
 
 /** Returns how many different SKUs and how many units the customer can select in a section. */
-export function getMaximums(addon: SectionLimits) {
+export function getSectionMaximums(addon: SectionLimits) {
   if (selectionType(addon) === 'single') return { skus: 1, units: 1 };
   return { skus: addon.maximumSkuSelect ?? Infinity, units: addon.maximumTotalQuantity ?? Infinity };
 }
 
 /** Whether the selected options meet the section's minimum quantities. */
-export const isFulfilled = (addon: SectionLimits, selectedEntries: readonly SelectedEntry[]) =>
+export const meetsMinimumQuantities = (addon: SectionLimits, selectedEntries: readonly SelectedEntry[]) =>
   getTotalQuantity(selectedEntries) >= (addon.minimumTotalQuantity ?? 0) &&
   selectedEntries.length >= (addon.minimumSkuSelect ?? 0) &&
   selectedEntries.every(({ quantity }) => quantity >= (addon.minimumPerSkuQuantity ?? 0));
 
-export const findRemarkLimits = ({ meta }: SectionLimits, skuCode?: string | null) =>
+export const findNoteLimits = ({ meta }: SectionLimits, skuCode?: string | null) =>
   meta?.addonCustomerRemarks?.find(({ code }) => code === skuCode);
 
-/** Whether the selected options meet the section's minimum quantities and have valid remarks. */
-export const isComplete = (addon: SectionLimits, selectedEntries: readonly SelectedEntry[]) =>
-  isFulfilled(addon, selectedEntries) &&
+/** Whether the selected options meet the section's minimum quantities and have valid customer notes. */
+export const isSelectionComplete = (addon: SectionLimits, selectedEntries: readonly SelectedEntry[]) =>
+  meetsMinimumQuantities(addon, selectedEntries) &&
   selectedEntries.every(({ skuCode, customerRemark }) => {
-    const limits = findRemarkLimits(addon, skuCode);
-    return !limits || !getRemarkError(customerRemark, limits);
+    const noteLimits = findNoteLimits(addon, skuCode);
+    return !noteLimits || !getNoteError(customerRemark, noteLimits);
   });

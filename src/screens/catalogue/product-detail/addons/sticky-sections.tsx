@@ -4,8 +4,8 @@ import type { LayOutSections } from './section-block';
 /** Makes each header a direct child of the scroll view, because only direct children can be sticky. */
 export const layOutSections: LayOutSections = (blocks, isSticky, firstIndex) => ({
   children: blocks
-    .flatMap(({ key, anchor, header, rows }) => [
-      <View key={`${key} anchor`} ref={anchor} collapsable={false} />,
+    .flatMap(({ key, anchorRef, header, rows }) => [
+      <View key={`${key} anchor`} ref={anchorRef} collapsable={false} />,
       <View key={`${key} header`}>{header}</View>,
       <View key={`${key} rows`}>{rows}</View>,
     ])

@@ -8,8 +8,8 @@ const stickyStyle = { position: 'sticky', top: 0, zIndex: 1 } as unknown as View
  * its section.
  */
 export const layOutSections: LayOutSections = (blocks, isSticky) => ({
-  children: blocks.map(({ key, anchor, header, rows }) => (
-    <View key={key} ref={anchor}>
+  children: blocks.map(({ key, anchorRef, header, rows }) => (
+    <View key={key} ref={anchorRef}>
       <View style={isSticky && stickyStyle}>{header}</View>
       {rows}
     </View>

@@ -23,8 +23,8 @@ export default createStyleFactory(() => ({
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
   title: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: color('card.title') },
 
-  remark: { paddingHorizontal: HORIZONTAL_PADDING, paddingBottom: 4 },
-  remarkInput: { paddingRight: 40 },
+  noteField: { paddingHorizontal: HORIZONTAL_PADDING, paddingBottom: 4 },
+  noteInput: { paddingRight: 40 },
   clearButton: {
     position: 'absolute',
     top: 0,
@@ -35,8 +35,8 @@ export default createStyleFactory(() => ({
     justifyContent: 'center',
   },
   clearIcon: { color: addAlpha(color('input.default.icon'), '55') },
-  notes: { marginTop: 8 },
-  note: { fontSize: 12, lineHeight: 17, color: color('card.info') },
+  limitsHint: { marginTop: 8 },
+  limitsHintText: { fontSize: 12, lineHeight: 17, color: color('card.info') },
 
   headerLoader: { width: '100%', height: 50 },
   itemLoader: { width: '100%', height: 70 },

@@ -3,7 +3,7 @@ import type { ProductAddon } from '@/core/records';
 
 export type SelectionType = 'single' | 'multiple' | 'quantity';
 
-export type RemarkLimits = NonNullable<NonNullable<ProductAddon['meta']>['addonCustomerRemarks']>[number];
+export type NoteLimits = NonNullable<NonNullable<ProductAddon['meta']>['addonCustomerRemarks']>[number];
 
 export interface RequiredLabel {
   state: 'optional' | 'incomplete' | 'incompleteError' | 'fulfilled';
@@ -34,13 +34,13 @@ export interface AddonOption {
   price: false | readonly (PriceTagProps | undefined)[];
   thumbnailUrl?: string;
   requiredLabel?: RequiredLabel;
-  /** Only set if the option accepts a remark. */
-  remarkLimits?: RemarkLimits;
+  /** Only set if the customer can add a note to the option. */
+  noteLimits?: NoteLimits;
 }
 
 /**
  * An add-on section, identified by `id` and `parentIdentifierUuid` together. If `type` is missing, the
- * section is only a title.
+ * section consists only of a title.
  */
 export interface AddonSection extends Omit<ProductAddon, 'addons'> {
   parentIdentifierUuid: string;
@@ -57,7 +57,7 @@ export interface AddonSection extends Omit<ProductAddon, 'addons'> {
 }
 
 export interface RowChange {
-  /** Whether the option is selected, or its new quantity. */
+  /** The new quantity. For radio buttons and checkboxes, whether the option is selected. */
   value: boolean | number;
   customerRemark?: string;
   item: Pick<AddonOption, 'id'>;

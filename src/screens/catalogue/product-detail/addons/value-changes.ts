@@ -1,11 +1,11 @@
 import { uuid } from '@/platform/random';
 import type { AddonValueEntry } from '../addon-value';
-import { getMaximums, getTotalQuantity } from './section-rules';
+import { getSectionMaximums, getTotalQuantity } from './section-rules';
 import type { AddonOption, AddonSection, RowChange } from './types';
 
 type AddonsValue = readonly AddonValueEntry[];
 
-/** An option with its new quantity and remark. */
+/** An option with its new quantity and customer note. */
 interface RowValue {
   row: AddonOption;
   quantity: number;
@@ -45,14 +45,15 @@ export function parseSectionValue(
   const isInSection = (entry: AddonValueEntry) =>
     entry.productAddonId === section.id && entry.parentIdentifierUuid === section.parentIdentifierUuid;
   const currentEntries = value.filter(isInSection);
-  // Keep the units when a section is cleared, so that selecting the option again restores its nested add-ons.
-  const entries = rows.length
+  // Keep the entries of a cleared section with quantity 0, so that selecting an option again restores its
+  // nested add-ons.
+  const nextEntries = rows.length
     ? rows.map(toEntry)
     : currentEntries.map((entry) => ({ ...entry, quantity: 0 }));
   if (section.type === 'quantity') {
-    entries.push(...currentEntries.filter(({ skuId }) => !rows.some(({ row }) => row.id === skuId)));
+    nextEntries.push(...currentEntries.filter(({ skuId }) => !rows.some(({ row }) => row.id === skuId)));
   }
-  const keptUuids = entries.flatMap(({ identifierUuids }) => identifierUuids);
+  const keptUuids = nextEntries.flatMap(({ identifierUuids }) => identifierUuids);
   const removedUuids = currentEntries
     .flatMap(({ identifierUuids }) => identifierUuids)
     .filter((unit) => !keptUuids.includes(unit));
@@ -61,7 +62,7 @@ export function parseSectionValue(
       value.filter((entry) => !isInSection(entry)),
       removedUuids,
     ),
-    ...entries,
+    ...nextEntries,
   ];
 }
 
@@ -78,8 +79,8 @@ export function applyRowChange(
   const row = section?.options.find(({ id }) => id === change.item.id);
   if (!section || !row || row.disabled) return value;
 
-  // Check the maximum again, because the customer may have pressed the row before it showed the previous
-  // change.
+  // Limit the quantity again, because the customer may have pressed the row before it re-rendered with its
+  // new maximum.
   const quantity = Math.min(Number(change.value), Math.max(row.max, row.quantity));
   const changedRow = { row, quantity, customerRemark: change.customerRemark };
   const rows = section.options.map((other) =>
@@ -100,7 +101,7 @@ export function applyRowChange(
 
 function getDefaultRows(section: AddonSection): RowValue[] {
   const rows: RowValue[] = [];
-  const maximums = getMaximums(section);
+  const maximums = getSectionMaximums(section);
   for (const { code, quantity: defaultQuantity } of section.meta?.defaultSelectedSkuCodes ?? []) {
     const row = section.options.find(({ skuCode }) => skuCode === code);
     if (!row || rows.length >= maximums.skus || rows.some((other) => other.row === row)) continue;
@@ -116,8 +117,8 @@ function getDefaultRows(section: AddonSection): RowValue[] {
 }
 
 /**
- * Applies the default selection to each section that is empty and untouched. Also returns the IDs of the
- * sections that have changed.
+ * Applies the default selection to each section that has no selection and hasn't been changed before. Also
+ * returns the IDs of the sections that received their default selection.
  */
 export function applyDefaults(
   value: AddonsValue,

@@ -2,7 +2,7 @@ import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => {
   const lineColor = color('list.item.separator');
-  const cell = { justifyContent: 'center', padding: 10 } as const;
+  const cellStyle = { justifyContent: 'center', padding: 10 } as const;
   return {
     container: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 20 },
     // Set each border on one side only, to avoid double lines between cells.
@@ -14,9 +14,9 @@ export default createStyleFactory(() => {
       borderRightWidth: 1,
       borderColor: lineColor,
     },
-    label: { ...cell, width: 100 },
+    label: { ...cellStyle, width: 100 },
     value: {
-      ...cell,
+      ...cellStyle,
       flex: 1,
       borderLeftWidth: 1,
       borderColor: lineColor,

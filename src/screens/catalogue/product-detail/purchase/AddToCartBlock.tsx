@@ -8,17 +8,17 @@ import styles from './styles';
 
 /** Renders the quantity input and the add-to-cart button below the add-ons. */
 export function AddToCartBlock({ page }: { page: ProductPageProps }) {
-  const purchase = getPurchaseProps(page);
+  const purchaseProps = getPurchaseProps(page);
   return (
     <View style={styles().block}>
-      {purchase.hasQuantityInput && <ProductQuantityInput page={page} />}
+      {purchaseProps.hasQuantityInput && <ProductQuantityInput page={page} />}
       <Button
         fullWidth
-        title={purchase.title}
-        disabled={purchase.disabled}
-        loading={purchase.loading}
+        title={purchaseProps.title}
+        disabled={purchaseProps.disabled}
+        loading={purchaseProps.loading}
         onPress={page.addToCart}
-        onDisabledPress={purchase.onDisabledPress}
+        onDisabledPress={purchaseProps.onDisabledPress}
       />
     </View>
   );

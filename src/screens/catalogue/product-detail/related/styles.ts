@@ -1,7 +1,7 @@
 import { color, createStyleFactory, ScreenWidth, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const text = {
+  const textStyle = {
     fontSize: 14,
     textAlign: 'center',
     color: color('productDetail.variantLabel'),
@@ -14,9 +14,9 @@ export default createStyleFactory(() => {
     image: { borderRadius: 4, overflow: 'hidden' },
     favouriteButton: { position: 'absolute', top: 2, right: 2 },
     title: { marginTop: 6 },
-    titleText: { ...text, fontFamily: ThemeConst.fontFamilyTitle, color: color('card.title') },
-    text: { ...text, marginTop: 2 },
-    coloursHint: { ...text, marginTop: 6 },
+    titleText: { ...textStyle, fontFamily: ThemeConst.fontFamilyTitle, color: color('card.title') },
+    text: { ...textStyle, marginTop: 2 },
+    coloursHint: { ...textStyle, marginTop: 6 },
     prices: { marginTop: 6, justifyContent: 'center' },
     // Match the height of the price, to avoid a layout shift when it loads.
     pricesLoading: { height: 20, justifyContent: 'flex-end', alignItems: 'center' },

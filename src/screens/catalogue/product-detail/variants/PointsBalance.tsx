@@ -7,7 +7,7 @@ import { escapeHtml } from '@/helpers/html';
 import { parseLoyaltyPoints } from '@/helpers/money';
 import styles from './size-styles';
 
-const TAGS = { p: { marginTop: 8, marginBottom: 0 } };
+const TAG_STYLES = { p: { marginTop: 8, marginBottom: 0 } };
 
 const renderPoints: HtmlRenderer = ({ children }) => (
   <Text>
@@ -16,12 +16,12 @@ const renderPoints: HtmlRenderer = ({ children }) => (
 );
 
 export function PointsBalance({ balance }: { balance?: Money | null }) {
-  const points = escapeHtml(parseLoyaltyPoints(balance));
+  const pointsHtml = escapeHtml(parseLoyaltyPoints(balance));
   return (
     <HTMLView
-      html={t('screens.productDetail.sizeOptions.userTotalLoyaltyPointsHtml', { points })}
+      html={t('screens.productDetail.sizeOptions.userTotalLoyaltyPointsHtml', { points: pointsHtml })}
       renderers={{ points: renderPoints }}
-      tagsStylesOverride={TAGS}
+      tagsStylesOverride={TAG_STYLES}
     />
   );
 }

@@ -50,7 +50,7 @@ export function ProductSizeOptionsView({
     );
   }
   const options = toSizeOptions(data, loyaltyInformation);
-  const isAllSoldOut = options.every(({ isSoldOut }) => isSoldOut);
+  const areAllSizesSoldOut = options.every(({ isSoldOut }) => isSoldOut);
   const isList = displayMode === 'list';
   const hasPointsPrice = data.some(({ sellLoyaltyPoints }) => sellLoyaltyPoints != null);
   const pointsBalance = hasPointsPrice && isLoggedIn && (
@@ -83,7 +83,7 @@ export function ProductSizeOptionsView({
           aria-label={title}
           options={choices}
           selected={value}
-          disabled={disabled || isAllSoldOut}
+          disabled={disabled || areAllSizesSoldOut}
           onChange={selectSize}
         />
       </View>
@@ -97,11 +97,11 @@ export function ProductSizeOptionsView({
       </View>
       {pointsBalance}
       <SizePickerController
-        dataSource={isAllSoldOut ? [] : choices}
+        dataSource={areAllSizesSoldOut ? [] : choices}
         selectedId={value}
-        disabled={disabled || isAllSoldOut}
+        disabled={disabled || areAllSizesSoldOut}
         placeholder={
-          isAllSoldOut
+          areAllSizesSoldOut
             ? t('screens.productDetail.sizePickerPlaceholderSoldOut')
             : t('screens.productDetail.sizePickerPlaceholder', { name: title })
         }

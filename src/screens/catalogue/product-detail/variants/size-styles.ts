@@ -1,7 +1,7 @@
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(({ isInline = false }: { isInline?: boolean } = {}) => {
-  const text = { fontSize: 15 };
+  const textStyle = { fontSize: 15 };
   return {
     field: { marginTop: 16, minHeight: 72 },
     header: {
@@ -28,8 +28,8 @@ export default createStyleFactory(({ isInline = false }: { isInline?: boolean } 
     label: isInline
       ? { flexDirection: 'row', alignItems: 'center', columnGap: 20 }
       : { alignItems: 'flex-start', rowGap: 5 },
-    name: { ...text, color: color('text') },
-    soldOut: { ...text, fontSize: 14, color: color('textAux') },
+    name: { ...textStyle, color: color('text') },
+    soldOut: { ...textStyle, fontSize: 14, color: color('textAux') },
     pointsIcon: { width: 14, height: 14, color: color('text') },
   };
 });

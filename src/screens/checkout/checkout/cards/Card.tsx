@@ -42,7 +42,7 @@ export const InlineError = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** Shows why a card's options could not be loaded, with a retry button. */
+/** Renders an error message with a retry button. */
 export function CardFailure({ failure, onRetry }: RetryableFailure) {
   return (
     <View style={styles().failure}>

@@ -9,7 +9,7 @@ import { color, createStyleFactory } from '@/theme';
 
 interface CheckoutCouponProps {
   couponToken: NonNullable<CartCouponToken['couponToken']>;
-  /** Keys of the messages that explain why the coupon can't be applied. */
+  /** Translation keys of the errors that prevent the coupon from being applied. */
   errors: string[];
   onRemove: (couponToken: CouponToken) => void;
 }

@@ -5,7 +5,7 @@ import { OrderLineItem } from '@/components/orders/order-line-item/OrderLineItem
 import type { CheckoutLine } from '../checkout-lines';
 import { checkoutStyles as styles } from '../styles';
 
-function Item({ item, inlineError, isLast }: CheckoutLine & { isLast: boolean }) {
+function CheckoutLineView({ item, inlineError, isLast }: CheckoutLine & { isLast: boolean }) {
   return (
     <>
       <OrderLineItem {...item} />
@@ -21,6 +21,6 @@ function Item({ item, inlineError, isLast }: CheckoutLine & { isLast: boolean })
 
 /** Compares the props by value, because the checkout creates new objects on every render. */
 export const CheckoutItem = memo(
-  Item,
+  CheckoutLineView,
   (previousProps, nextProps) => JSON.stringify(previousProps) === JSON.stringify(nextProps),
 );

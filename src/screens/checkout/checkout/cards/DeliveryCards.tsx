@@ -123,8 +123,8 @@ function DeliveryTimeFields({ shipment, ...props }: DeliveryMethodCardProps) {
       )}
       {hasSlotField && (
         <FormInput
-          // Remount the field when the date changes. It selects a single time slot automatically, but only
-          // once per mount.
+          // Remount the field when the date changes. If there is only one time slot, the field selects it
+          // automatically, but just once per mount.
           key={props.selectedDeliveryDate}
           inputType="selector"
           label={t('screens.checkout.deliveryTimeSlot.label')}

@@ -14,7 +14,7 @@ import {
 import { MetaInvoiceView } from './MetaInvoiceView';
 
 export interface MetaInvoiceHandle {
-  /** Saves the entered values that are not in the cart yet. */
+  /** Saves the customer's input if it is not in the cart yet. */
   flush: () => Promise<void>;
 }
 
@@ -22,7 +22,7 @@ export interface MetaInvoiceProps {
   ref?: Ref<MetaInvoiceHandle>;
   cart: Cart;
   selectedAddress?: DeliveryAddress;
-  /** Resolves with whether the change was saved. */
+  /** Resolves to true if the change was saved. */
   onAddCartMeta: (change: MetaChange) => Promise<boolean>;
   onError?: (error: InvoiceError) => void;
   onPressAddressItem: (kind: 'invoice') => void;

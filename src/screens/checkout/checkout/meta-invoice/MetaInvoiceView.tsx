@@ -57,7 +57,7 @@ type FieldProps = MetaInvoiceViewProps & { name: InvoiceKey };
 
 function SelectField({ name, definitions, values, error, onSelect }: FieldProps) {
   const { fieldName, metaDefinitionValueListItems } = definitions[name] ?? {};
-  const list = (metaDefinitionValueListItems ?? [])
+  const options = (metaDefinitionValueListItems ?? [])
     .filter(({ enabled }) => enabled === true)
     .map((item) => ({ name: item.name ?? '', value: item.value }));
   const isInvoiceType = name === 'tw_invoice_type';
@@ -66,10 +66,10 @@ function SelectField({ name, definitions, values, error, onSelect }: FieldProps)
       inputType="selector"
       title={isInvoiceType ? t(`${KEY_PREFIX}.type.title`) : (fieldName ?? '')}
       placeholder={isInvoiceType ? t(`${KEY_PREFIX}.type.placeholder`) : undefined}
-      list={list}
+      list={options}
       value={values[name]}
       isFieldRequired
-      isEditable={list.length > 0}
+      isEditable={options.length > 0}
       errors={error?.type === name ? error.message : undefined}
       onChange={(value) => onSelect(name, value)}
     />

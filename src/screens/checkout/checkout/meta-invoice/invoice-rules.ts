@@ -57,7 +57,7 @@ function matchesFormat(pattern: string, value: string) {
   }
 }
 
-const createRequiredError = (type: InvoiceKey, field?: string | null): InvoiceError => ({
+const createRequiredFieldError = (type: InvoiceKey, field?: string | null): InvoiceError => ({
   type,
   message: t('screens.checkout.metaInvoice.isRequired', { field }),
 });
@@ -73,7 +73,9 @@ export function prepareInvoiceChange(
 ): { error?: InvoiceError; change?: MetaChange } {
   const invoiceType = values.tw_invoice_type;
   if (!invoiceType)
-    return { error: createRequiredError('tw_invoice_type', t('screens.checkout.metaInvoice.type.title')) };
+    return {
+      error: createRequiredFieldError('tw_invoice_type', t('screens.checkout.metaInvoice.type.title')),
+    };
   if (!FIELDS_BY_TYPE.has(invoiceType)) {
     logger.warn(`Unknown invoice type "${invoiceType}"`);
     return {};
@@ -86,7 +88,7 @@ export function prepareInvoiceChange(
   for (const key of getInvoiceFields(invoiceType, definitions)) {
     const value = values[key];
     const { fieldName, validateFormat, validateFormatErrorMessage } = definitions[key] ?? {};
-    if (!value?.trim()) return { error: createRequiredError(key, fieldName) };
+    if (!value?.trim()) return { error: createRequiredFieldError(key, fieldName) };
     if (!matchesFormat(validateFormat ?? '', value))
       return { error: { type: key, message: validateFormatErrorMessage ?? '' } };
     newMeta[key] = value;

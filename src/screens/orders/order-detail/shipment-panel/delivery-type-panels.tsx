@@ -64,8 +64,8 @@ export const OrderDetailShipmentTakeHomeView = (props: ShipmentPanelProps) => (
 );
 
 /**
- * Simpler alternatives to `OrderDetailShipmentDeliveryView`, by delivery type. The order detail screen
- * doesn't use them.
+ * Simpler alternatives to `OrderDetailShipmentDeliveryView`, by delivery type. Currently, no screen uses
+ * them.
  */
 export const deliveryTypePanels: Record<string, ComponentType<ShipmentPanelProps>> = {
   delivered_by_cvs: OrderDetailShipmentDeliveredByCvsView,

@@ -51,25 +51,29 @@ export function getShipmentContent(order: Order, shipment: Shipment, stores: rea
     const unspecifiedText = formatTakeAwayTime()
       ? ''
       : getPanelText('shippingInfo.proposedDeliveryDateUnspecified');
-    const entries = {
+    const valuesByKey = {
       shipment: String(shipment.id),
       shippingCompany: shipment.courierService?.name,
       [proposedDelivery.key]: showsProposedDelivery && (proposedDelivery.value || unspecifiedText),
       delivery: getPanelText(`shippingInfo.statusValue.${camelCase(shipment.state ?? 'default')}`) ?? '--',
     };
-    return Object.entries(entries).flatMap(([key, value]) =>
+    return Object.entries(valuesByKey).flatMap(([key, value]) =>
       value ? `${getPanelText(`shippingInfo.${key}`)}: ${value}` : [],
     );
   }
 
   function formatTakeAwayTime() {
-    const time = toShopTime(order.cartMeta?.takeAwayTime || null, order.createdAt);
-    if (!time.isValid()) return undefined;
-    const isImmediate =
-      (store?.meta?.takeAwayTimeEnableImmediateOption ?? true) && time.isBefore(toShopTime(order.createdAt));
-    return isImmediate
-      ? t(`${KEY_PREFIX}.takeAwayTime.immediateTime`, { date: time.format('L'), time: time.format('LT') })
-      : time.format('L LT');
+    const takeAwayTime = toShopTime(order.cartMeta?.takeAwayTime || null, order.createdAt);
+    if (!takeAwayTime.isValid()) return undefined;
+    const isImmediatePickup =
+      (store?.meta?.takeAwayTimeEnableImmediateOption ?? true) &&
+      takeAwayTime.isBefore(toShopTime(order.createdAt));
+    return isImmediatePickup
+      ? t(`${KEY_PREFIX}.takeAwayTime.immediateTime`, {
+          date: takeAwayTime.format('L'),
+          time: takeAwayTime.format('LT'),
+        })
+      : takeAwayTime.format('L LT');
   }
 
   return {

@@ -66,8 +66,8 @@ function useLoadShopData() {
   const dispatch = useAppDispatch();
   const [isLoaded, setLoaded] = useState(false);
   useEffect(() => {
-    const settings = getAllDataInParallel({ key: 'systemSettings', fn: fetchSystemSettings });
-    Promise.all([settings, fetchCurrenciesAll()])
+    const settingsRequest = getAllDataInParallel({ key: 'systemSettings', fn: fetchSystemSettings });
+    Promise.all([settingsRequest, fetchCurrenciesAll()])
       .then(([{ systemSettings }, { currencies }]) => {
         dispatch(fetchSystemSettingsAction({ systemSettings }));
         dispatch(fetchCurrenciesAction({ currencies }));
@@ -77,25 +77,27 @@ function useLoadShopData() {
   return isLoaded;
 }
 
-function Products({ columns, cardOptions }: { columns: number; cardOptions: CardOptions }) {
-  const list = usePagedList('skus', (scope) => fetchProducts({}, scope));
-  const grid = productGridStyles(columns);
-  if (list.status === 'failed') return <FailureView failure={list.failure} onRetry={list.refresh} />;
-  if (list.status !== 'ready') return <ProductsLoadingView numberOfColumns={columns} {...cardOptions} />;
+function ProductList({ columns, cardOptions }: { columns: number; cardOptions: CardOptions }) {
+  const productList = usePagedList('skus', (scope) => fetchProducts({}, scope));
+  const gridStyles = productGridStyles(columns);
+  if (productList.status === 'failed')
+    return <FailureView failure={productList.failure} onRetry={productList.refresh} />;
+  if (productList.status !== 'ready')
+    return <ProductsLoadingView numberOfColumns={columns} {...cardOptions} />;
   return (
     <List
-      data={list.items}
+      data={productList.items}
       numColumns={columns}
-      contentContainerStyle={grid.list}
+      contentContainerStyle={gridStyles.list}
       renderItem={({ item }) => (
-        <View style={grid.cell}>
+        <View style={gridStyles.cell}>
           <ProductCard sku={item} {...cardOptions} />
         </View>
       )}
-      refreshing={list.refreshing}
-      onRefresh={list.refresh}
-      onEndReached={list.onEndReached}
-      ListFooterComponent={<PagedListFooter list={list} />}
+      refreshing={productList.refreshing}
+      onRefresh={productList.refresh}
+      onEndReached={productList.onEndReached}
+      ListFooterComponent={<PagedListFooter list={productList} />}
     />
   );
 }
@@ -104,19 +106,21 @@ function ProductCases() {
   const [products, setProducts] = useState<Sku[]>([]);
   const [skus, setSkus] = useState<Sku[]>([]);
   useEffect(() => {
-    const codes = PRODUCT_CASES.map(([, code]) => code);
-    fetchProducts({ filters: { productCodeEq: codes, pageSize: 50 } }).then((page) => setProducts(page.skus));
-    fetchProductsByProductCode({ code: codes, schemaType: 'siblingsPrice' }).then((page) =>
+    const productCodes = PRODUCT_CASES.map(([, code]) => code);
+    fetchProducts({ filters: { productCodeEq: productCodes, pageSize: 50 } }).then((page) =>
+      setProducts(page.skus),
+    );
+    fetchProductsByProductCode({ code: productCodes, schemaType: 'siblingsPrice' }).then((page) =>
       setSkus(page.skus),
     );
   }, []);
-  const grid = productGridStyles(2);
+  const gridStyles = productGridStyles(2);
   const coat = products.find(({ product }) => product?.code === 'COAT-01');
   const { images, defaultImage, ...colorOptionWithoutImages } = coat?.colorOption ?? { id: 0 };
   return (
-    <View style={[grid.list, { flexDirection: 'row', flexWrap: 'wrap' }]}>
+    <View style={[gridStyles.list, { flexDirection: 'row', flexWrap: 'wrap' }]}>
       {PRODUCT_CASES.map(([name, code, withSkus]) => (
-        <View key={name} style={[grid.cell, grid.column]}>
+        <View key={name} style={[gridStyles.cell, gridStyles.column]}>
           <Sample name={name}>
             <ProductCard
               sku={products.find(({ product }) => product?.code === code)}
@@ -127,7 +131,7 @@ function ProductCases() {
         </View>
       ))}
       {Object.entries(CARD_VARIANTS).map(([name, cardOptions]) => (
-        <View key={name} style={[grid.cell, { width: '100%' }]}>
+        <View key={name} style={[gridStyles.cell, { width: '100%' }]}>
           <Sample name={name}>
             <ProductCard
               {...cardOptions}
@@ -140,7 +144,7 @@ function ProductCases() {
           </Sample>
         </View>
       ))}
-      <View style={[grid.cell, { width: '100%' }]}>
+      <View style={[gridStyles.cell, { width: '100%' }]}>
         <Sample name="Quick add: opens a bottom sheet">
           <ProductCard {...LEFT_IMAGE_OPTIONS} sku={coat} useQuickAdd />
         </Sample>
@@ -151,16 +155,16 @@ function ProductCases() {
 
 const RANK_CODES = ['base', 'silver'];
 
-export function Cards() {
+export function CardsSection() {
   const dispatch = useAppDispatch();
   const isLoaded = useLoadShopData();
   const [selectedLayout, setSelectedLayout] = useState('Two columns');
   const { columns, cardOptions } = LIST_LAYOUTS[selectedLayout]!;
-  const buttonRow = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const;
+  const buttonRowStyle = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const;
   if (!isLoaded) return <ProductsLoadingView numberOfColumns={2} />;
   return (
     <>
-      <Sample name="Show the prices for a membership rank" style={buttonRow}>
+      <Sample name="Show the prices for a membership rank" style={buttonRowStyle}>
         {RANK_CODES.map((code, id) => (
           <Button
             key={code}
@@ -183,7 +187,7 @@ export function Cards() {
         <ProductPrice price="120.0" />
         <ProductPrice price="120.0" discountPrice="99.0" productQty={2} />
       </Sample>
-      <Sample name="usePagedList" style={buttonRow}>
+      <Sample name="usePagedList" style={buttonRowStyle}>
         {Object.keys(LIST_LAYOUTS).map((name) => (
           <Button
             key={name}
@@ -195,7 +199,7 @@ export function Cards() {
         ))}
       </Sample>
       <View style={{ height: 720, marginHorizontal: -16 }}>
-        <Products key={selectedLayout} columns={columns} cardOptions={cardOptions} />
+        <ProductList key={selectedLayout} columns={columns} cardOptions={cardOptions} />
       </View>
       <Sample name="ProductsLoadingView" style={{ marginHorizontal: -16 }}>
         <ProductsLoadingView numberOfColumns={2} totalItemCount={2} />

@@ -12,10 +12,10 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { Sample } from '../Sample';
 
-const row = { flexDirection: 'row', alignItems: 'center', gap: 24 } as const;
-const fullWidth = { marginHorizontal: -16 };
+const rowStyle = { flexDirection: 'row', alignItems: 'center', gap: 24 } as const;
+const fullWidthStyle = { marginHorizontal: -16 };
 
-export function Choices() {
+export function ChoicesSection() {
   const [isTicked, setTicked] = useState(true);
   const [isExpanded, setExpanded] = useState(true);
   const [selectedIndex, setSelectedIndex] = useState(0);
@@ -51,7 +51,7 @@ export function Choices() {
           <Text>{t('screens.cart.emptyScreen.subtitle')}</Text>
         </Collapsible>
       </Sample>
-      <Sample name="RadioButton: enabled, disabled" style={row}>
+      <Sample name="RadioButton: enabled, disabled" style={rowStyle}>
         {[0, 1].map((index) => (
           <RadioButton
             key={index}
@@ -63,7 +63,7 @@ export function Choices() {
         <RadioButton selected disabled />
         <RadioButton disabled />
       </Sample>
-      <Sample name="TouchableRow" style={fullWidth}>
+      <Sample name="TouchableRow" style={fullWidthStyle}>
         {['#000000', '#f5f5f5', '#d0021b'].map((hexValue, index) => (
           <TouchableRow
             key={hexValue}
@@ -83,7 +83,7 @@ export function Choices() {
         <StarRatingView value={3.5} label="3.5" />
         <StarRatingView value={rating} size={32} onPress={setRating} />
       </Sample>
-      <Sample name="FooterView" style={fullWidth}>
+      <Sample name="FooterView" style={fullWidthStyle}>
         <FooterView title={t('ui.footerView.title')} onPress={() => {}} />
         <View style={{ height: 16 }} />
         <FooterView disabled title={t('ui.footerView.title')} />

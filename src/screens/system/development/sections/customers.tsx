@@ -2,7 +2,7 @@ import { AvatarUploadHeader } from '@/components/membership/avatar-upload-header
 import { Sample } from '../Sample';
 import { SampleCustomers } from '../SampleCustomers';
 
-export const Customers = () => (
+export const CustomersSection = () => (
   <>
     <Sample name="Sign in as a sample customer (password: shop-server)" style={{ gap: 8 }}>
       <SampleCustomers />

@@ -29,7 +29,7 @@ const presetParams: Record<DialogKey, ParamsOf<'ModalDialog'> | null> = {
   whatsappTokenVerificationRetryEnd: null,
 };
 
-const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const;
+const rowStyle = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const;
 const longHtml = Array.from({ length: 40 }, (_, index) => `<p>Paragraph ${index + 1}</p>`).join('');
 const sortOptions = ['Newest', 'Price, low to high', 'Price, high to low', 'Most loved'].map(
   (label, index) => ({
@@ -40,7 +40,7 @@ const sortOptions = ['Newest', 'Price, low to high', 'Price, high to low', 'Most
   }),
 );
 
-export function Dialogs() {
+export function DialogsSection() {
   const { navigate } = useNavigator();
   const [lastCallbacks, setLastCallbacks] = useState<string[]>([]);
   const logCallback = (name: string) =>
@@ -70,7 +70,7 @@ export function Dialogs() {
     Long: { ...dialogParams, html: longHtml },
     'Not dismissable': { ...dialogParams, dismissable: false },
   };
-  const openSelector = (params: ParamsOf<'SelectorDialog'>) =>
+  const openSelectorDialog = (params: ParamsOf<'SelectorDialog'>) =>
     navigate('SelectorDialog', {
       title: 'Sort by',
       data: sortOptions,
@@ -81,12 +81,12 @@ export function Dialogs() {
   return (
     <>
       <Text>{`Last callbacks: ${lastCallbacks.join(', ')}`}</Text>
-      <Sample name="ModalDialog" style={row}>
+      <Sample name="ModalDialog" style={rowStyle}>
         {Object.entries(customDialogs).map(([name, params]) => (
           <Button key={name} pill outlined title={name} onPress={() => navigate('ModalDialog', params)} />
         ))}
       </Sample>
-      <Sample name="ModalDialog presets" style={row}>
+      <Sample name="ModalDialog presets" style={rowStyle}>
         {Object.entries(presetParams).map(([key, params]) => (
           <Button
             key={key}
@@ -97,14 +97,14 @@ export function Dialogs() {
           />
         ))}
       </Sample>
-      <Sample name="SelectorDialog" style={row}>
-        <Button pill outlined title="Close on selection" onPress={() => openSelector({})} />
+      <Sample name="SelectorDialog" style={rowStyle}>
+        <Button pill outlined title="Close on selection" onPress={() => openSelectorDialog({})} />
         <Button
           pill
           outlined
           title="With a Done button"
           onPress={() =>
-            openSelector({
+            openSelectorDialog({
               changeOnSelect: false,
               headerRight: { text: 'Done', onPress: (rows) => logCallback(`Done with ${rows.length} rows`) },
             })
@@ -115,13 +115,13 @@ export function Dialogs() {
           outlined
           title="Long list"
           onPress={() =>
-            openSelector({
+            openSelectorDialog({
               data: Array.from({ length: 40 }, (_, value) => ({ label: `Choice ${value}`, value })),
             })
           }
         />
       </Sample>
-      <Sample name="ImageViewerModal and WebBrowserModal" style={row}>
+      <Sample name="ImageViewerModal and WebBrowserModal" style={rowStyle}>
         <Button
           pill
           outlined

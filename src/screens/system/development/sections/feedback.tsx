@@ -11,15 +11,15 @@ import { RankLabel } from '@/components/membership/rank-label';
 import { t } from '@/core/locale';
 import { Sample } from '../Sample';
 
-const row = { flexDirection: 'row', alignItems: 'center', gap: 8 } as const;
+const rowStyle = { flexDirection: 'row', alignItems: 'center', gap: 8 } as const;
 
-const COUNTDOWN_KEYS = { default: 'screens.couponTokenDetail.countdown.default' };
+const COUNTDOWN_TRANSLATION_KEYS = { default: 'screens.couponTokenDetail.countdown.default' };
 
-export function Feedback() {
+export function FeedbackSection() {
   const [deadline] = useState(() => Date.now() + 90_000_000);
   return (
     <>
-      <Sample name="LoadingSpinner, ListLoadingFooter" style={row}>
+      <Sample name="LoadingSpinner, ListLoadingFooter" style={rowStyle}>
         <LoadingSpinner />
         <LoadingSpinner spinnerColor="#ddd" />
         <ListLoadingFooter loading />
@@ -32,12 +32,12 @@ export function Feedback() {
           <ProgressBar key={value} aria-label="Progress" value={value} />
         ))}
       </Sample>
-      <Sample name="BadgeView" style={row}>
+      <Sample name="BadgeView" style={rowStyle}>
         {[1, 12, 99, 100].map((count) => (
           <BadgeView key={count} count={count} />
         ))}
       </Sample>
-      <Sample name="RankLabel" style={[row, { height: 20 }]}>
+      <Sample name="RankLabel" style={[rowStyle, { height: 20 }]}>
         <View style={{ width: 100 }}>
           <RankLabel title="Gold" />
         </View>
@@ -50,7 +50,7 @@ export function Feedback() {
       </Sample>
       <Sample name="Clock, CountdownClock">
         <Clock active />
-        <CountdownClock active deadline={deadline} translationKeys={COUNTDOWN_KEYS} />
+        <CountdownClock active deadline={deadline} translationKeys={COUNTDOWN_TRANSLATION_KEYS} />
       </Sample>
       <Sample name="EmptyScreen" style={{ height: 480, marginHorizontal: -16 }}>
         <EmptyScreen

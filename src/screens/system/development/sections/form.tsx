@@ -7,18 +7,21 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { NavigatorContext } from '@/core/navigator';
 import { wait } from '@/helpers/utils';
-import { getUserValidationSchema, required } from '@/helpers/validation';
+import { createRequiredRule, getUserValidationSchema } from '@/helpers/validation';
 import { fakeCountryNavigator } from '../fake-country-navigator';
 import { Sample } from '../Sample';
 
 const getFieldText = (name: string, key: string) =>
   t(`screens.register.formField.${name}.${key}`, { defaultValue: name, min: '8' });
 
-const YEAR = new Date().getFullYear();
-const BIRTHDAY_RANGE = { minimumDate: new Date(YEAR - 100, 0, 1), maximumDate: new Date(YEAR - 13, 0, 1) };
+const CURRENT_YEAR = new Date().getFullYear();
+const BIRTHDAY_RANGE = {
+  minimumDate: new Date(CURRENT_YEAR - 100, 0, 1),
+  maximumDate: new Date(CURRENT_YEAR - 13, 0, 1),
+};
 
 function createRegistrationFields(): FieldRecord[] {
-  const records: FieldRecord[] = [
+  const fieldRecords: FieldRecord[] = [
     { name: 'firstName', required: true },
     { name: 'lastName', required: true },
     { name: 'email', type: 'email', required: true },
@@ -50,7 +53,7 @@ function createRegistrationFields(): FieldRecord[] {
     },
   ];
   return [
-    ...records.map((record) => ({
+    ...fieldRecords.map((record) => ({
       label: getFieldText(record.name!, 'label'),
       placeholder: getFieldText(record.name!, 'placeholder'),
       ...record,
@@ -64,7 +67,7 @@ function createRegistrationFields(): FieldRecord[] {
   ];
 }
 
-export function Form() {
+export function FormSection() {
   const [submittedValues, setSubmittedValues] = useState('');
   const fields = createRegistrationFields();
   const form = useFieldForm({
@@ -75,7 +78,10 @@ export function Form() {
       });
       for (const { name = '', required: isRequired } of fields) {
         if (isRequired)
-          rules[name] = [required(() => getFieldText(name, 'errors.required')), ...(rules[name] ?? [])];
+          rules[name] = [
+            createRequiredRule(() => getFieldText(name, 'errors.required')),
+            ...(rules[name] ?? []),
+          ];
       }
       rules.metaUserAgreementTerms = [
         (value) => (value === true ? undefined : getFieldText('metaUserAgreementTerms', 'errors.required')),

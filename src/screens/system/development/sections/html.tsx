@@ -23,7 +23,7 @@ const createArticleHtml = () => `
   <iframe src="${__CONF__.TRIAL_SERVER}/dev/web/video" title="video"></iframe>
   <script>alert('never')</script>`;
 
-export function Html() {
+export function HtmlSection() {
   const [pressedUrl, setPressedUrl] = useState('');
   return (
     <>
@@ -57,7 +57,7 @@ const documentHtml = `<!doctype html><html><body style="font-family:sans-serif">
   <button onclick="window.postMessage(JSON.stringify({ type: 'hello', origin: self.origin }))">Say hello</button>
   </body></html>`;
 
-export function WebPages() {
+export function WebPagesSection() {
   const [lastEvent, setLastEvent] = useState('');
   return (
     <>

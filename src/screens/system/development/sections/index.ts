@@ -1,43 +1,45 @@
 import type { ComponentType } from 'react';
-import { Buttons } from './buttons';
-import { Cards } from './cards';
-import { Choices } from './choices';
-import { Customers } from './customers';
-import { Dialogs } from './dialogs';
-import { Feedback } from './feedback';
-import { Form } from './form';
-import { Html, WebPages } from './html';
-import { Layers } from './layers';
-import { Lists } from './lists';
-import { Members } from './members';
-import { PhoneAndCountry } from './phone-and-country';
-import { Pickers } from './pickers';
-import { Icons, Pictures } from './pictures';
-import { Routes } from './routes';
-import { Sheets } from './sheets';
-import { Swiping } from './swiping';
-import { TextFields } from './text-fields';
+import { ButtonsSection } from './buttons';
+import { CardsSection } from './cards';
+import { ChoicesSection } from './choices';
+import { CustomersSection } from './customers';
+import { DialogsSection } from './dialogs';
+import { FeedbackSection } from './feedback';
+import { FormSection } from './form';
+import { HtmlSection, WebPagesSection } from './html';
+import { LayersSection } from './layers';
+import { ListsSection } from './lists';
+import { MembersSection } from './members';
+import { PhoneAndCountrySection } from './phone-and-country';
+import { PickersSection } from './pickers';
+import { IconsSection, PicturesSection } from './pictures';
+import { RoutesSection } from './routes';
+import { SheetsSection } from './sheets';
+import { SwipingSection } from './swiping';
+import { TextFieldsSection } from './text-fields';
 
-/** The sections of the development screen. To add one, create a file in this folder and list it here. */
+/**
+ * The sections of the development screen. To add a section, create its file in this folder and list it here.
+ */
 export const sections: { title: string; Content: ComponentType }[] = [
-  { title: 'Customers', Content: Customers },
-  { title: 'Buttons', Content: Buttons },
-  { title: 'Product cards', Content: Cards },
-  { title: 'Members, coupons and orders', Content: Members },
-  { title: 'Choices', Content: Choices },
-  { title: 'Form', Content: Form },
-  { title: 'Text fields', Content: TextFields },
-  { title: 'Pickers', Content: Pickers },
-  { title: 'Phone and country', Content: PhoneAndCountry },
-  { title: 'Feedback', Content: Feedback },
-  { title: 'HTML', Content: Html },
-  { title: 'Web pages', Content: WebPages },
-  { title: 'Lists', Content: Lists },
-  { title: 'Swiping', Content: Swiping },
-  { title: 'Sheets', Content: Sheets },
-  { title: 'Layers', Content: Layers },
-  { title: 'Dialogs', Content: Dialogs },
-  { title: 'Icons', Content: Icons },
-  { title: 'Pictures', Content: Pictures },
-  { title: 'Routes', Content: Routes },
+  { title: 'Customers', Content: CustomersSection },
+  { title: 'Buttons', Content: ButtonsSection },
+  { title: 'Product cards', Content: CardsSection },
+  { title: 'Members, coupons and orders', Content: MembersSection },
+  { title: 'Choices', Content: ChoicesSection },
+  { title: 'Form', Content: FormSection },
+  { title: 'Text fields', Content: TextFieldsSection },
+  { title: 'Pickers', Content: PickersSection },
+  { title: 'Phone and country', Content: PhoneAndCountrySection },
+  { title: 'Feedback', Content: FeedbackSection },
+  { title: 'HTML', Content: HtmlSection },
+  { title: 'Web pages', Content: WebPagesSection },
+  { title: 'Lists', Content: ListsSection },
+  { title: 'Swiping', Content: SwipingSection },
+  { title: 'Sheets', Content: SheetsSection },
+  { title: 'Layers', Content: LayersSection },
+  { title: 'Dialogs', Content: DialogsSection },
+  { title: 'Icons', Content: IconsSection },
+  { title: 'Pictures', Content: PicturesSection },
+  { title: 'Routes', Content: RoutesSection },
 ];

@@ -6,9 +6,9 @@ import { t } from '@/core/locale';
 import { showAlert } from '@/platform/alert';
 import { Sample } from '../Sample';
 
-export function Layers() {
+export function LayersSection() {
   const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
+  const closeLayer = () => setOpen(false);
   return (
     <>
       <Sample name="showAlert: two alerts in succession">
@@ -30,11 +30,11 @@ export function Layers() {
           visible={isOpen}
           animation="slide"
           label={t('ui.alert.next')}
-          onBack={close}
-          onPressOutside={close}
+          onSheetBack={closeLayer}
+          onPressOutside={closeLayer}
         >
           <View style={{ marginTop: 'auto', padding: 30, backgroundColor: '#fff' }}>
-            <Button title={t('ui.alert.close')} onPress={close} />
+            <Button title={t('ui.alert.close')} onPress={closeLayer} />
           </View>
         </ModalLayer>
       </Sample>

@@ -10,7 +10,7 @@ import { t } from '@/core/locale';
 import { color } from '@/theme';
 import { Sample } from '../Sample';
 
-const rows = Array.from({ length: 5000 }, (_, index) => ({ id: index, name: `Product ${index + 1}` }));
+const productRows = Array.from({ length: 5000 }, (_, index) => ({ id: index, name: `Product ${index + 1}` }));
 const rowStyle = { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8 } as const;
 const thumbnailStyle = { width: 64 };
 
@@ -24,7 +24,7 @@ const Row = memo(({ id, name }: { id: number; name: string }) => (
   </View>
 ));
 
-export function Lists() {
+export function ListsSection() {
   const [count, setCount] = useState(3);
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {
@@ -41,14 +41,14 @@ export function Lists() {
         <List
           testID="long-list"
           tabIndex={0}
-          data={rows}
+          data={productRows}
           keyExtractor={({ id }) => `${id}`}
           renderItem={({ item }) => <Row {...item} />}
         />
       </Sample>
       <Sample name={`List: pages of 3, ${count} rows loaded`} style={{ height: 400 }}>
         <List
-          data={rows.slice(0, count)}
+          data={productRows.slice(0, count)}
           renderItem={({ item }) => <Row {...item} />}
           onEndReached={() => setCount((previousCount) => Math.min(previousCount + 3, 30))}
           refreshing={refreshing}
@@ -97,7 +97,7 @@ function Toolbars() {
       </Sample>
       <Sample
         name="QuantityInput: default, with a picker, with a dialog, inline, disabled"
-        style={quantityRow}
+        style={quantityRowStyle}
       >
         <QuantityInput {...quantityProps} min={1} />
         <QuantityInput {...quantityProps} valueEditMode="picker" />
@@ -109,4 +109,4 @@ function Toolbars() {
   );
 }
 
-const quantityRow = { flexDirection: 'row', flexWrap: 'wrap', gap: 24 } as const;
+const quantityRowStyle = { flexDirection: 'row', flexWrap: 'wrap', gap: 24 } as const;

@@ -22,18 +22,18 @@ import { OrderService } from '@/services/orders/order-service';
 import { getShipmentDescription } from '@/services/orders/shipment-description';
 import { Sample } from '../Sample';
 
-const fullWidth = { marginHorizontal: -16 };
+const fullWidthStyle = { marginHorizontal: -16 };
 const noop = () => {};
 
-/** These samples send many requests, so load them only on demand. */
-export function Members() {
+/** Loads the samples only after a button press, because they send many requests. */
+export function MembersSection() {
   const [isVisible, setVisible] = useState(false);
   const profile = useAppSelector(({ userProfile }) => userProfile);
   if (!isVisible)
     return <Button outlined title="Load the customer’s data" onPress={() => setVisible(true)} />;
   return (
     <>
-      <Sample name="AccountHeaderView with every row" style={fullWidth}>
+      <Sample name="AccountHeaderView with every row" style={fullWidthStyle}>
         <AccountHeaderView
           user={profile.user}
           loyaltyInformation={profile.loyaltyInformation}
@@ -47,8 +47,8 @@ export function Members() {
       <RankCards />
       {profile.user.isLoggedIn && (
         <View key={profile.user.id}>
-          <Coupons />
-          <Orders />
+          <CouponsSample />
+          <OrderSamples />
         </View>
       )}
     </>
@@ -58,7 +58,10 @@ export function Members() {
 function RankCards() {
   const { data } = useRequest((scope) => fetchCustomerRanks({}, scope));
   return (
-    <Sample name="MembershipCard for every rank, alternating between default and compact" style={fullWidth}>
+    <Sample
+      name="MembershipCard for every rank, alternating between default and compact"
+      style={fullWidthStyle}
+    >
       {data?.customerRanks.map(({ id, name, code, bgHexValue, iconDataUri }, index) => (
         <MembershipCard
           key={id}
@@ -75,21 +78,22 @@ function RankCards() {
   );
 }
 
-function Coupons() {
-  const usableRequest = useRequest((scope) => fetchCouponTokens({ pageSize: 50 }, scope));
-  const expiredRequest = useRequest((scope) => fetchCouponTokens({ schemaType: 'expired' }, scope));
+function CouponsSample() {
+  const usableCouponsRequest = useRequest((scope) => fetchCouponTokens({ pageSize: 50 }, scope));
+  const expiredCouponsRequest = useRequest((scope) => fetchCouponTokens({ schemaType: 'expired' }, scope));
   return (
-    <Sample name="CouponTokenItem" style={[fullWidth, { gap: 16 }]}>
-      {[...(usableRequest.data?.couponTokens ?? []), ...(expiredRequest.data?.couponTokens ?? [])].map(
-        (token) => (
-          <CouponTokenItem key={token.id} {...token} type="couponToken" onPress={noop} />
-        ),
-      )}
+    <Sample name="CouponTokenItem" style={[fullWidthStyle, { gap: 16 }]}>
+      {[
+        ...(usableCouponsRequest.data?.couponTokens ?? []),
+        ...(expiredCouponsRequest.data?.couponTokens ?? []),
+      ].map((token) => (
+        <CouponTokenItem key={token.id} {...token} type="couponToken" onPress={noop} />
+      ))}
     </Sample>
   );
 }
 
-function Orders() {
+function OrderSamples() {
   const { data } = useRequest(
     (): Promise<Order[]> =>
       getAllData({ fn: () => fetchOrders({}), key: 'orders' }).then((allData) => allData.orders),
@@ -112,7 +116,7 @@ function OrderSample({ id }: { id: number }) {
       {shipments.map((shipment) => (
         <HTMLView key={shipment.id} html={getShipmentDescription(shipment, { order, stores })} />
       ))}
-      <View style={fullWidth}>
+      <View style={fullWidthStyle}>
         {rows.map((row) => (
           <OrderRowItem key={'id' in row ? row.id : row.title} row={row} currencyCode={order.currencyCode} />
         ))}

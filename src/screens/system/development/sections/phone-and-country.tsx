@@ -6,38 +6,38 @@ import { NavigatorContext } from '@/core/navigator';
 import { fakeCountryNavigator } from '../fake-country-navigator';
 import { Sample } from '../Sample';
 
-const gap = { gap: 12 };
+const gapStyle = { gap: 12 };
 
-export function PhoneAndCountry() {
+export function PhoneAndCountrySection() {
   const [phone, setPhone] = useState({ countryCallingCode: '+852', phoneNumber: '' });
   const [country, setCountry] = useState<string | null>();
-  const label = t('screens.register.formField.phone.label');
-  const countryProps = {
+  const phoneLabel = t('screens.register.formField.phone.label');
+  const countryPickerProps = {
     label: t('screens.addressEdit.formField.countryCode.label'),
     value: country,
     onChange: ({ name }: { name?: string | null }) => setCountry(name),
   };
   return (
     <NavigatorContext value={fakeCountryNavigator}>
-      <Sample name="PhoneInput: default, with an error, disabled" style={gap}>
-        <PhoneInput {...phone} label={label} required onChange={setPhone} />
+      <Sample name="PhoneInput: default, with an error, disabled" style={gapStyle}>
+        <PhoneInput {...phone} label={phoneLabel} required onChange={setPhone} />
         <PhoneInput
           {...phone}
-          label={label}
+          label={phoneLabel}
           errors={t('screens.register.formField.phone.errors.invalid')}
           onChange={setPhone}
         />
-        <PhoneInput {...phone} label={label} disabled />
+        <PhoneInput {...phone} label={phoneLabel} disabled />
       </Sample>
-      <Sample name="CountryPickerField: default, with an error, disabled" style={gap}>
-        <CountryPickerField {...countryProps} required />
+      <Sample name="CountryPickerField: default, with an error, disabled" style={gapStyle}>
+        <CountryPickerField {...countryPickerProps} required />
         <CountryPickerField
-          {...countryProps}
+          {...countryPickerProps}
           errors={t('screens.addressEdit.formField.countryCode.errors.required', {
-            label: countryProps.label,
+            label: countryPickerProps.label,
           })}
         />
-        <CountryPickerField {...countryProps} disabled />
+        <CountryPickerField {...countryPickerProps} disabled />
       </Sample>
     </NavigatorContext>
   );

@@ -8,28 +8,35 @@ import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import { Sample } from '../Sample';
 
-const gap = { gap: 12 };
+const gapStyle = { gap: 12 };
 const quantityOptions = Array.from({ length: 9999 }, (_, index) => ({
   id: index + 1,
   name: String(index + 1),
 }));
 
-export function Pickers() {
+export function PickersSection() {
   const [selectedShopId, setSelectedShopId] = useState(-1);
   const [quantity, setQuantity] = useState(500);
   const [text, setText] = useState('');
   const [date, setDate] = useState('1990-05-20');
-  const shops = [t('ui.shop.main_shop'), t('ui.shop.second_shop'), 'Central', 'Kowloon', 'Sha Tin', 'Tai Po'];
+  const shopNames = [
+    t('ui.shop.main_shop'),
+    t('ui.shop.second_shop'),
+    'Central',
+    'Kowloon',
+    'Sha Tin',
+    'Tai Po',
+  ];
   const pickerProps = {
     title: t('ui.bottomTabBar.label.stores'),
     placeholder: t('screens.register.formField.locale.placeholder'),
-    dataSource: shops.map((name, id) => ({ id, name, disabled: id === 3 })),
+    dataSource: shopNames.map((name, id) => ({ id, name, disabled: id === 3 })),
     selectedId: selectedShopId,
     onSelect: setSelectedShopId,
   };
   return (
     <>
-      <Sample name="SelectorDialogPicker: clearable, with an error, disabled" style={gap}>
+      <Sample name="SelectorDialogPicker: clearable, with an error, disabled" style={gapStyle}>
         <SelectorDialogPicker {...pickerProps} enableClear />
         <SelectorDialogPicker {...pickerProps} error />
         <SelectorDialogPicker {...pickerProps} disabled />
@@ -42,31 +49,34 @@ export function Pickers() {
           onSelect={(index) => setQuantity(index + 1)}
         />
       </Sample>
-      <Sample name="ModalDropdownPicker" style={gap}>
+      <Sample name="ModalDropdownPicker" style={gapStyle}>
         <ModalDropdownPicker
           value={text}
-          options={shops}
+          options={shopNames}
           placeholder={pickerProps.placeholder}
           onSelect={(_, value) => setText(value)}
         />
       </Sample>
-      <Sample name="CustomisedDropdown with a SelectionDialog: default, highlighted, disabled" style={gap}>
+      <Sample
+        name="CustomisedDropdown with a SelectionDialog: default, highlighted, disabled"
+        style={gapStyle}
+      >
         {[{}, { highlight: true }, { disabled: true }].map((variantProps) => (
           <CustomisedDropdown
             key={JSON.stringify(variantProps)}
             {...variantProps}
             title={pickerProps.title}
-            list={shops}
+            list={shopNames}
             value={text || undefined}
-            callback={(index) => setText(shops[index]!)}
+            callback={(index) => setText(shopNames[index]!)}
           />
         ))}
       </Sample>
-      <Sample name="CustomisedDatePicker" style={gap}>
+      <Sample name="CustomisedDatePicker" style={gapStyle}>
         <CustomisedDatePicker inputFormat={['DD', 'MMMM', 'YYYY']} defaultDate={date} onChange={setDate} />
         <CustomisedDatePicker inputFormat={['YYYY', 'M', 'Do']} defaultDate={date} disabled />
       </Sample>
-      <Sample name="DatePicker, DateOfBirthPicker" style={gap}>
+      <Sample name="DatePicker, DateOfBirthPicker" style={gapStyle}>
         <DatePicker defaultDate={date} onChange={(day) => setDate(dayjs(day).format('YYYY-MM-DD'))} />
         <DateOfBirthPicker placeholder={pickerProps.placeholder} />
         <DateOfBirthPicker placeholder={pickerProps.placeholder} error />

@@ -8,11 +8,11 @@ import { type ImageName, Images } from '@/theme/images';
 import { type SpriteName, Sprites } from '@/theme/sprites';
 import { Sample } from '../Sample';
 
-const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
+const rowStyle = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
 
-export function Icons() {
+export function IconsSection() {
   return (
-    <Sample name="Sprites at their original size" style={row}>
+    <Sample name="Sprites at their original size" style={rowStyle}>
       {(Object.keys(Sprites) as SpriteName[]).map((name) => (
         <View key={name} style={{ width: 78, alignItems: 'center', gap: 4 }}>
           <Icon name={name} style={{ maxWidth: 78, maxHeight: 60 }} />
@@ -25,10 +25,10 @@ export function Icons() {
   );
 }
 
-export function Pictures() {
+export function PicturesSection() {
   return (
     <>
-      <Sample name="Images" style={row}>
+      <Sample name="Images" style={rowStyle}>
         {(Object.keys(Images) as ImageName[]).map((name) => {
           const { uri, width, height } = Images[name];
           const scale = Math.min(1, 160 / width);
@@ -42,14 +42,14 @@ export function Pictures() {
           );
         })}
       </Sample>
-      <Sample name="ImageRatio, ImagePending, ImageThumbnail without an image" style={row}>
+      <Sample name="ImageRatio, ImagePending, ImageThumbnail without an image" style={rowStyle}>
         <View style={{ width: 100 }}>
           <ImageRatio ratio="6:7" />
         </View>
         <ImagePending style={{ width: 150, height: 150 }} />
         <ImageThumbnail />
       </Sample>
-      <Sample name="Avatar" style={row}>
+      <Sample name="Avatar" style={rowStyle}>
         {[28, 36, 60, 100].map((size) => (
           <Avatar key={size} size={size} />
         ))}

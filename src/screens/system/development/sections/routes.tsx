@@ -7,7 +7,7 @@ import { Sample } from '../Sample';
  * Shows a button for every route, grouped by navigator. If several navigators share a route, all of its
  * buttons open the same screen.
  */
-export function Routes() {
+export function RoutesSection() {
   const { navigate } = useNavigator();
   return Object.keys(navigators).map((navigator) => (
     <Sample key={navigator} name={navigator} style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>

@@ -15,21 +15,21 @@ const textStyle = { color: color('text') };
 
 function SheetButton({ name, ...props }: BottomSheetProps & { name: string }) {
   const [visible, setVisible] = useState(false);
-  const close = () => setVisible(false);
+  const closeSheet = () => setVisible(false);
   return (
     <>
       <Button pill outlined title={name} onPress={() => setVisible(true)} />
       <BottomSheet
         {...props}
         visible={visible}
-        onRequestClose={close}
-        headerRight={props.headerRight && { ...props.headerRight, onPress: close }}
+        onRequestClose={closeSheet}
+        headerRight={props.headerRight && { ...props.headerRight, onPress: closeSheet }}
       />
     </>
   );
 }
 
-export function Sheets() {
+export function SheetsSection() {
   return (
     <>
       <Sample name="BottomSheet" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
@@ -70,7 +70,7 @@ export function Sheets() {
 function Toasts() {
   const toast = useToast();
   const [visible, setVisible] = useState(false);
-  const close = () => setVisible(false);
+  const closeSheet = () => setVisible(false);
   return (
     <Sample name="Toast" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
       <Button pill outlined title="Default" onPress={() => toast.show('Your cart has been updated')} />
@@ -92,13 +92,13 @@ function Toasts() {
         }}
       />
       <Button pill outlined title="Above a sheet" onPress={() => setVisible(true)} />
-      <BottomSheet visible={visible} title="Redeem" onRequestClose={close}>
+      <BottomSheet visible={visible} title="Redeem" onRequestClose={closeSheet}>
         <View style={contentStyle}>
           <Button title="Stay" onPress={() => toast.show('Still here')} />
           <Button
             title="Close"
             onPress={() => {
-              close();
+              closeSheet();
               toast.show('Redeemed');
             }}
           />
@@ -112,7 +112,7 @@ function ActionMenu() {
   const [isVisible, setVisible] = useState(false);
   const [open, setOpen] = useState(false);
   const [selection, setSelection] = useState('');
-  const createItem = (label: string, icon: string) => ({
+  const createMenuItem = (label: string, icon: string) => ({
     key: label,
     label,
     icon,
@@ -126,7 +126,7 @@ function ActionMenu() {
       <Button pill outlined title={isVisible ? 'Hide' : 'Show'} onPress={() => setVisible(!isVisible)} />
       {isVisible && (
         <FloatingActionMenu
-          items={[createItem('Water', 'IconGift'), createItem('Bill', 'IconTabBarOrders')]}
+          items={[createMenuItem('Water', 'IconGift'), createMenuItem('Bill', 'IconTabBarOrders')]}
           open={open}
           onRequestOpen={() => setOpen(true)}
           onRequestClose={() => setOpen(false)}
@@ -138,7 +138,7 @@ function ActionMenu() {
 
 function DraggableSheet() {
   const [sheetState, setSheetState] = useState('');
-  const lines = Array.from({ length: 30 }, (_, index) => `Benefit ${index + 1}`);
+  const benefits = Array.from({ length: 30 }, (_, index) => `Benefit ${index + 1}`);
   return (
     <Sample
       name={`DraggableBottomSheet${sheetState}`}
@@ -154,9 +154,9 @@ function DraggableSheet() {
         onCloseEnd={() => setSheetState(', closed')}
         renderContent={
           <View style={contentStyle}>
-            {lines.map((line) => (
-              <Text key={line} style={textStyle}>
-                {line}
+            {benefits.map((benefit) => (
+              <Text key={benefit} style={textStyle}>
+                {benefit}
               </Text>
             ))}
           </View>

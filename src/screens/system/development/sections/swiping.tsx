@@ -12,40 +12,45 @@ import { color } from '@/theme';
 import { Sample } from '../Sample';
 
 const getPictureUrl = (name: string) => `/dev/pictures/${name}-mobileMedium.png`;
-const shirtImages = ['shirt-indigo-1', 'shirt-indigo-2', 'shirt-indigo-3'].map(getPictureUrl);
-const allImages = [
-  ...shirtImages,
+const shirtImageUrls = ['shirt-indigo-1', 'shirt-indigo-2', 'shirt-indigo-3'].map(getPictureUrl);
+const allImageUrls = [
+  ...shirtImageUrls,
   ...['mug-yellow-1', 'mug-yellow-2', 'bowl-indigo-1', 'jumper-indigo-1', 'beanie-coral-1'].map(
     getPictureUrl,
   ),
 ];
 
-export function Swiping() {
-  const width = useWindow().width - 32;
+export function SwipingSection() {
+  const carouselWidth = useWindow().width - 32;
   const [carouselEvent, setCarouselEvent] = useState('');
   const [rowEvent, setRowEvent] = useState('');
   return (
     <>
       <Sample name={`Carousel: three images${carouselEvent}`}>
         <CarouselController
-          width={width}
+          width={carouselWidth}
           ratio="3:2"
-          images={shirtImages}
+          images={shirtImageUrls}
           onImagePress={(_, index) => setCarouselEvent(`, pressed ${index + 1}`)}
         />
       </Sample>
       <Sample name="Carousel: endless" testID="endless">
-        <CarouselController width={width} ratio="3:2" images={allImages} config={{ loop: true }} />
+        <CarouselController width={carouselWidth} ratio="3:2" images={allImageUrls} config={{ loop: true }} />
       </Sample>
       <Sample name="Carousel: autoplay">
-        <CarouselController width={width} ratio="3:1" images={allImages} config={{ autoplay: true }} />
+        <CarouselController
+          width={carouselWidth}
+          ratio="3:1"
+          images={allImageUrls}
+          config={{ autoplay: true }}
+        />
       </Sample>
       <Sample name="Carousel: with a missing image, without images" style={{ flexDirection: 'row', gap: 8 }}>
         <CarouselController
-          width={(width - 8) / 2}
-          images={['/dev/pictures/missing-mobileMedium.png', ...shirtImages.slice(1)]}
+          width={(carouselWidth - 8) / 2}
+          images={['/dev/pictures/missing-mobileMedium.png', ...shirtImageUrls.slice(1)]}
         />
-        <CarouselController width={(width - 8) / 2} images={[]} />
+        <CarouselController width={(carouselWidth - 8) / 2} images={[]} />
       </Sample>
       <Sample name={`SwipeableRow${rowEvent}`} testID="swipeable rows" style={{ gap: 12 }}>
         {['Shirt', 'Mug'].map((name) => (

@@ -8,22 +8,24 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { Sample } from '../Sample';
 
-const gap = { gap: 12 };
+const gapStyle = { gap: 12 };
 
-export function TextFields() {
+export function TextFieldsSection() {
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
-  const label = t('screens.addressEdit.formField.firstName.label');
-  const requiredError = t('screens.addressEdit.formField.firstName.errors.required', { label });
+  const firstNameLabel = t('screens.addressEdit.formField.firstName.label');
+  const requiredError = t('screens.addressEdit.formField.firstName.errors.required', {
+    label: firstNameLabel,
+  });
   return (
     <>
-      <Sample name="TextField: empty, filled, with an error, disabled" style={gap}>
-        <TextField label={label} required value={text} placeholder="Ada" onChange={setText} />
-        <TextField label={label} value={text || 'Ada'} onChange={setText} />
-        <TextField label={label} required value={text} errors={requiredError} onChange={setText} />
-        <TextField label={label} disabled value="Ada" />
+      <Sample name="TextField: empty, filled, with an error, disabled" style={gapStyle}>
+        <TextField label={firstNameLabel} required value={text} placeholder="Ada" onChange={setText} />
+        <TextField label={firstNameLabel} value={text || 'Ada'} onChange={setText} />
+        <TextField label={firstNameLabel} required value={text} errors={requiredError} onChange={setText} />
+        <TextField label={firstNameLabel} disabled value="Ada" />
       </Sample>
-      <Sample name="FormInput: with a hint, as a button, disabled" style={gap}>
+      <Sample name="FormInput: with a hint, as a button, disabled" style={gapStyle}>
         <FormInput
           inputType="textInput"
           aria-label="Note"
@@ -36,7 +38,7 @@ export function TextFields() {
         <FormInput
           inputType="other"
           value={text}
-          placeholder={label}
+          placeholder={firstNameLabel}
           textIcon="IconCaretDown"
           onInputBoxPress={() => setText('Ada')}
         />
@@ -48,7 +50,7 @@ export function TextFields() {
           onInputBoxPress={() => {}}
         />
       </Sample>
-      <Sample name="CustomTextInput" style={gap}>
+      <Sample name="CustomTextInput" style={gapStyle}>
         <CustomTextInput
           aria-label="Search"
           icon={() => <Icon name="IconSearch" />}

@@ -14,7 +14,7 @@ import {
 } from './preset';
 import { quantityValueInput } from './quantity-value-input';
 
-/** The dialogs that callers can open by `key`. Callers also pass the button callbacks. */
+/** The presets of the dialogs that callers can open by `key`. Callers pass the callbacks for the buttons. */
 export const modalParams: Record<DialogKey, Preset> = {
   assignOrderBelongsToOther: createAlertPreset('assignOrderBelongsToOther'),
   assignOrderConfirmation: createConfirmationPreset('assignOrderConfirmation'),

@@ -7,7 +7,10 @@ export type DialogParams = Partial<ParamsOf<'ModalDialog'>>;
 interface PresetContext {
   params: DialogParams;
   navigator: Navigator<'ModalDialog'>;
-  /** Closes the dialog. Needed only for buttons that set `ignoreCloseModal`. */
+  /**
+   * Closes the dialog. Only buttons with `ignoreCloseModal` need this, because all others close it
+   * automatically.
+   */
   close: () => void;
 }
 

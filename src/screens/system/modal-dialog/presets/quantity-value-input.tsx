@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { TextInput, View } from 'react-native';
-import { getNumberPadKeyProps } from '@/components/forms/number-pad';
+import { getAccessoryButtonProps } from '@/components/forms/number-pad';
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { Preset } from './preset';
@@ -62,7 +62,7 @@ export const quantityValueInput: Preset = ({ params, close }) => {
               maxFontSizeMultiplier={CAPPED_FONT_SCALE}
               returnKeyType="next"
               keyboardType="number-pad"
-              {...getNumberPadKeyProps('next')}
+              {...getAccessoryButtonProps('next')}
               aria-label={title}
               placeholder={String(initialQuantity)}
               placeholderTextColor={sheet.placeholder.color}

@@ -3,7 +3,7 @@ import { color, createStyleFactory, ScreenHeight, ScreenWidth, ThemeConst } from
 const FIELD_WIDTH = 200;
 
 export default createStyleFactory(() => {
-  const value = { fontSize: 18, textAlign: 'center', color: color('input.default.text') } as const;
+  const valueStyle = { fontSize: 18, textAlign: 'center', color: color('input.default.text') } as const;
   return {
     successHeader: { paddingTop: Math.min(50, ScreenHeight() * 0.06), paddingBottom: 5 },
     successTitle: { fontSize: 24 },
@@ -28,8 +28,8 @@ export default createStyleFactory(() => {
       borderRadius: 4,
       borderColor: color('input.default.border'),
     },
-    value,
-    field: { ...value, height: '100%' },
+    value: valueStyle,
+    field: { ...valueStyle, height: '100%' },
     placeholder: { color: color('input.default.placeholder') },
     error: {
       width: FIELD_WIDTH,
