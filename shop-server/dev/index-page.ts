@@ -1,8 +1,8 @@
 import { toQR } from 'toqr';
+import { getFullName } from '../json/customers';
 import { promoCodes, redeemCodes } from '../seed/coupons';
 import { samplePassword } from '../seed/customers';
 import type { Shop } from '../state/shop';
-import { getFullName } from '../views/customers';
 import { toPhoneData } from '../wire/phone';
 import type { Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';

@@ -1,6 +1,6 @@
+import { toAddressJson } from '../json/addresses';
 import { type Country, countries } from '../seed/countries';
 import type { DeliveryAddress } from '../state/records';
-import { toAddressJson } from '../views/addresses';
 import { toCamelCaseKey } from '../wire/convert';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';

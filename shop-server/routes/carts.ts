@@ -1,8 +1,8 @@
+import { toCartJson } from '../json/carts';
+import { toCouponReminderJson } from '../json/coupons';
 import { applyActions } from '../state/cart-actions';
 import { addDiner, calculateCartPrices, canAccessCart, createCart, getCart } from '../state/carts';
 import { getCoupon, getUsableTokens, hasEligibleProduct, isValidInChannel } from '../state/coupons';
-import { toCartJson } from '../views/carts';
-import { toCouponReminderJson } from '../views/coupons';
 import { createNotFoundError } from '../wire/errors';
 import type { Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';

@@ -1,6 +1,6 @@
+import { getRelatedIds, toColorOptionJson, toProductJson, toSkuJson } from '../json/catalogue';
 import type { ColorOption } from '../state/catalogue';
 import type { Review } from '../state/records';
-import { getRelatedIds, toColorOptionJson, toProductJson, toSkuJson } from '../views/catalogue';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import { getPictureUrl } from '../wire/pictures';

@@ -1,4 +1,14 @@
 import { randomUUID } from 'node:crypto';
+import {
+  getCartChecksum,
+  getShipmentFields,
+  getValidationErrors,
+  toCartJson,
+  toCourierJson,
+} from '../json/carts';
+import { getPointsBalance } from '../json/customers';
+import { toOrderJson } from '../json/orders';
+import { toStoreJson } from '../json/stores';
 import { courierServices, deliveryTimeSlots, deliveryTypesByChannel } from '../seed/delivery';
 import { membershipChannelCode } from '../seed/reference';
 import { getAvailableDeliveryDates } from '../state/cart-actions';
@@ -11,16 +21,6 @@ import {
 } from '../state/carts';
 import { assertMembershipAvailable, placeOrder } from '../state/orders';
 import type { Cart } from '../state/records';
-import {
-  getCartChecksum,
-  getShipmentFields,
-  getValidationErrors,
-  toCartJson,
-  toCourierJson,
-} from '../views/carts';
-import { getPointsBalance } from '../views/customers';
-import { toOrderJson } from '../views/orders';
-import { toStoreJson } from '../views/stores';
 import { toSnakeCaseKey } from '../wire/convert';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';

@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto';
+import { toCouponJson, toCouponTokenJson, toCouponTransferJson, toCouponUsageJson } from '../json/coupons';
+import { getPointsBalance } from '../json/customers';
 import { type Coupon, coupons, redeemCodes } from '../seed/coupons';
 import {
   createCouponToken,
@@ -11,8 +13,6 @@ import {
 } from '../state/coupons';
 import { spendPoints } from '../state/points';
 import type { CouponToken, RedeemTask } from '../state/records';
-import { toCouponJson, toCouponTokenJson, toCouponTransferJson, toCouponUsageJson } from '../views/coupons';
-import { getPointsBalance } from '../views/customers';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';

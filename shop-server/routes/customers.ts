@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
+import { toUserJson } from '../json/customers';
 import { hashPassword } from '../seed/customers';
 import type { Customer } from '../state/records';
 import { changePassword, endSessions } from '../state/sessions';
 import type { Shop } from '../state/shop';
-import { toUserJson } from '../views/customers';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { getPhoneDigits, isPhoneNumber } from '../wire/phone';
 import type { Routes } from '../wire/routing';

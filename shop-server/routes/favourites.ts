@@ -1,5 +1,5 @@
+import { toColorOptionJson } from '../json/catalogue';
 import type { Favourite } from '../state/records';
-import { toColorOptionJson } from '../views/catalogue';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';

@@ -1,8 +1,8 @@
+import { toCouponTokenJson } from '../json/coupons';
+import { getPointsBalance, getUnspentTransactions, toAffiliationJson } from '../json/customers';
 import { getRank, ranks, toRankJson } from '../seed/ranks';
 import { addYear, getEarnedPoints } from '../state/points';
 import type { PointTransaction } from '../state/records';
-import { toCouponTokenJson } from '../views/coupons';
-import { getPointsBalance, getUnspentTransactions, toAffiliationJson } from '../views/customers';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';

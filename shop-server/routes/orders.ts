@@ -1,7 +1,7 @@
+import { toSkuJson } from '../json/catalogue';
+import { toOrderJson } from '../json/orders';
 import { canCancelOrder, cancelOrder, declineOrder } from '../state/orders';
 import type { Order } from '../state/records';
-import { toSkuJson } from '../views/catalogue';
-import { toOrderJson } from '../views/orders';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';

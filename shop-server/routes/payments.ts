@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { getProviderViews, toCardJson, toPaymentRequestJson } from '../json/orders';
 import { bankAccountText, findPaymentProvider } from '../seed/payment-providers';
 import { formatPrice } from '../seed/reference';
 import {
@@ -11,7 +12,6 @@ import {
 import type { Customer, Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
 import { getMessageRecipient, sendMessage } from '../state/verification-codes';
-import { getProviderViews, toCardJson, toPaymentRequestJson } from '../views/orders';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';

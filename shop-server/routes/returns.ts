@@ -1,6 +1,6 @@
+import { getReturnableQuantity, toOrderJson } from '../json/orders';
 import { returnReasons } from '../seed/return-reasons';
 import type { Order, ReturnRequest } from '../state/records';
-import { getReturnableQuantity, toOrderJson } from '../views/orders';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';

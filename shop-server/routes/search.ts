@@ -1,9 +1,9 @@
+import { getSkuPrice } from '../json/catalogue';
 import { labels, productGroups } from '../seed/labels';
 import { membershipChannelCode } from '../seed/reference';
 import { getCategoryPath } from '../seed/taxonomy';
 import type { Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
-import { getSkuPrice } from '../views/catalogue';
 import type { ShopRequest } from '../wire/shop-request';
 import { toSimplifiedCharacters, toSimplifiedChinese } from '../wire/simplified-chinese';
 import { translate } from '../wire/text';

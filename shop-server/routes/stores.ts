@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import { toStoreJson } from '../json/stores';
 import type { Store } from '../seed/stores';
-import { toStoreJson } from '../views/stores';
 import { getDistanceInKm } from '../wire/geo';
 import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';

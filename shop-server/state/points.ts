@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import { getUnspentTransactions } from '../json/customers';
 import { getRank, ranks } from '../seed/ranks';
-import { getUnspentTransactions } from '../views/customers';
 import { defineText, roundToCents, type Text } from '../wire/text';
 import type { TierLogic } from './catalogue';
 import type { Customer, PointTransaction } from './records';

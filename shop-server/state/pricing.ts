@@ -1,5 +1,5 @@
+import { getSkuPrice } from '../json/catalogue';
 import { findCourierService } from '../seed/delivery';
-import { getSkuPrice } from '../views/catalogue';
 import { roundToCents, type Text } from '../wire/text';
 import type { CartLine } from './records';
 import type { Shop } from './shop';

@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto';
+import { getPointsBalance } from '../json/customers';
 import { countries } from '../seed/countries';
 import { currencies } from '../seed/reference';
 import { brands, departments } from '../seed/taxonomy';
 import { getUsableTokens } from '../state/coupons';
 import type { Shop } from '../state/shop';
-import { getPointsBalance } from '../views/customers';
 import type { ShopRequest } from './shop-request';
 
 export const createShortHash = (value: unknown) =>

@@ -5,7 +5,7 @@ import { newRequestScope, type RequestScope } from '@/api/scope';
 import { ALREADY_HANDLED, CANCELLED, MISSING_ARGUMENT } from '@/core/api-error';
 import type { Cart, CartLineProperty, CartShipment } from '@/core/records';
 import { type CartResponse, type FetchCartOptions, getCachedCart, writeCart } from './cart-queue';
-import { getOptimisticCart, includesChanges } from './expected-cart';
+import { getOptimisticCart, includesChanges } from './optimistic-cart';
 import { handleAwaitConfirmOrderAsync } from './pending-order';
 
 interface UpdateCartOptions extends FetchCartOptions {

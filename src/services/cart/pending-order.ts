@@ -3,8 +3,8 @@ import { isEmpty } from '@/core/json';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showDialog } from '@/helpers/show-dialog';
-import { resumePayment } from '../payment/continue-payment';
 import { findOrderStatus, isOrderClosed, isOrderPlaced } from '../payment/order-status';
+import { resumePayment } from '../payment/resume-payment';
 import { declineOrder } from './decline-order';
 
 type PendingOrder = NonNullable<Cart['awaitConfirmOrder']>;

@@ -7,7 +7,7 @@ import { QuantityInput } from '@/components/forms/quantity-input';
 import { RadioButton } from '@/components/forms/radio-button';
 import { Text } from '@/components/layout/text';
 import { ImageRatio } from '@/components/media/image-views';
-import { ProductAddonsNoteField } from './ProductAddonsRemark';
+import { ProductAddonsNoteField } from './ProductAddonsNoteField';
 import { ProductAddonsRequiredLabel } from './ProductAddonsRequiredLabel';
 import styles from './styles';
 import type { AddonOption, RowChange, SelectionType } from './types';

@@ -1,7 +1,7 @@
 import type { Product, ProductAddon } from '@/core/records';
 import type { AddonValueEntry } from '../addon-value';
 import { buildSections, type SectionSources } from './build-sections';
-import { getNoteError } from './remark-limits';
+import { getNoteError } from './note-limits';
 import { selectionType } from './section-rules';
 import { applyDefaults, applyRowChange } from './value-changes';
 

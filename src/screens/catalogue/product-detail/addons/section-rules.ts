@@ -1,6 +1,6 @@
 import type { ProductAddon } from '@/core/records';
 import type { AddonValueEntry } from '../addon-value';
-import { getNoteError } from './remark-limits';
+import { getNoteError } from './note-limits';
 import type { SelectionType } from './types';
 
 type SectionLimits = Omit<ProductAddon, 'id' | 'addons'>;

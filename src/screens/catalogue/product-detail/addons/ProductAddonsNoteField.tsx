@@ -5,7 +5,7 @@ import { Field } from '@/components/forms/field';
 import { HTMLView } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { addDefaultLimits, getNoteError } from './remark-limits';
+import { addDefaultLimits, getNoteError } from './note-limits';
 import styles from './styles';
 import type { NoteLimits } from './types';
 
