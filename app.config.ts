@@ -141,8 +141,8 @@ export default function createExpoConfig(): ExpoConfig {
   ];
   if (hasFirebase) {
     plugins.push(
-      // Don't use Swift packages, because Firebase does not support them together with static frameworks (see
-      // below).
+      // Don't use Swift packages, because Firebase does not support them together with the static frameworks
+      // that are configured below.
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
       withFirebaseSetup as unknown as string,
       // Exclude the advertising ID on iOS. On Android, `blockedPermissions` does this.
@@ -243,9 +243,10 @@ export default function createExpoConfig(): ExpoConfig {
       },
       googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
       blockedPermissions: [
-        // Not needed, because the app only reads the SIM card's country.
+        // The app doesn't need this permission, because it only reads the SIM card's country.
         'android.permission.READ_PHONE_STATE',
-        // Added by the analytics libraries. The app neither collects the advertising ID nor shows ads.
+        // The analytics libraries add these permissions, but the app neither collects the advertising ID nor
+        // shows ads.
         'com.google.android.gms.permission.AD_ID',
         'android.permission.ACCESS_ADSERVICES_AD_ID',
         'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
@@ -269,8 +270,8 @@ export default function createExpoConfig(): ExpoConfig {
     // Granular chunks keep the first page load small in browsers: code that only later screens share gets its
     // own chunk.
     experiments: { reactCompiler: false, chunking: { mode: 'granular' } },
-    // The app reads these values at run time. Browser builds don't include the `ios` and `android` sections
-    // above.
+    // The app reads these values from `extra` at run time, because browser builds don't include the `ios` and
+    // `android` sections above.
     extra: { build: String(buildNumber), bundleId, firebase: hasFirebase, facebook: hasFacebook },
   };
 }

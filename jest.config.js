@@ -57,8 +57,8 @@ module.exports = {
       preset: 'jest-expo/web',
       moduleNameMapper: {
         ...sharedOptions.moduleNameMapper,
-        // Use the browser version of this module, as Expo's bundler does. react-native-svg imports the
-        // module.
+        // Use the browser version of this module, which react-native-svg imports. Expo's bundler does the
+        // same.
         '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
       },
       testMatch: ['**/*.web.test.ts', '**/*.web.test.tsx'],

@@ -24,7 +24,7 @@ for (const file of ['app.config.ts', 'plugins/permissions.ts', 'src/core/build-s
 config.cacheVersion = cacheKeyHash.digest('hex');
 
 // Run each module when it is first used instead of when it is imported, because the app needs few modules on
-// launch. src/app/App.tsx calls the functions that have to run before the first render.
+// launch. Code that must run before the first render therefore has to be called in src/app/App.tsx.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
@@ -33,7 +33,8 @@ config.transformer.getTransformOptions = async () => ({
 config.resolver.assetExts.push('wasm');
 
 // Library modules that are replaced in browsers, most of them because of their size. Each replacement file
-// explains why it exists. Don't add more, because they depend on the libraries' internals.
+// explains why it exists. Don't replace more modules, because replacements depend on the libraries'
+// internals.
 // Remove the first replacement once react-native-screens keeps the scroll positions of covered screens.
 // Remove the others once `npm run bench` shows the same results without them. The replacements for
 // react-native-web will be unnecessary once the bundler removes unused exports.

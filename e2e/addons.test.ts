@@ -9,7 +9,7 @@ afterAll(() => shop.close());
 
 const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test("replaces a set menu's options when it is edited from the cart", async () => {
+test('replaces the selected options when a set menu is edited from the cart', async () => {
   const page = await shop.visit('/user/stores/201');
   await getButton(page, 'Take-Away').click();
   await page.getByText('Set menus').first().waitFor();
@@ -40,7 +40,7 @@ test("replaces a set menu's options when it is edited from the cart", async () =
   await page.getByRole('tab', { name: 'Cart, 2' }).waitFor();
 });
 
-test("replaces a set menu's options when it is edited from the dine-in basket", async () => {
+test('replaces the selected options when a set menu is edited from the dine-in basket', async () => {
   const page = await shop.visit('/ot/v/?t=tbl&u=K01-12B');
   const getVisibleText = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
   await getButton(page, 'Dine-in: Table 12B').waitFor();

@@ -20,7 +20,7 @@ async function openCartWithLamp() {
   return page;
 }
 
-test('keeps the last of several quantities that are selected in quick succession', async () => {
+test('keeps the last quantity if the customer selects several in quick succession', async () => {
   const page = await openCartWithLamp();
   let releaseRequests = () => {};
   const requestsReleased = new Promise<void>((resolve) => {

@@ -82,7 +82,7 @@ test('lets a friend accept a gift voucher from its link after signing in', async
   await getButton(page, 'Browse My e-coupons').waitFor();
 });
 
-test('removes an activated voucher from the list, and keeps its code in the history', async () => {
+test('moves an activated voucher to the used vouchers, where its code is still visible', async () => {
   const page = await shop.signIn('/user/my-coupons');
   await press(page, /Gift voucher/);
   await press(page, 'Activate Code');

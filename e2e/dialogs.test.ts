@@ -41,8 +41,8 @@ test('keeps the image viewer open after a double tap on a picture, and closes it
   const viewer = getButton(page, 'Close');
   await viewer.waitFor();
   await page.touchscreen.tap(195, 300);
-  // The last two taps count as a double tap, so the viewer must stay open. Wait as long as a single tap would
-  // take to close it.
+  // The tap on the picture and the tap on the viewer count as a double tap, so the viewer must stay open.
+  // Wait as long as a single tap would take to close the viewer.
   await page.waitForTimeout(800);
   await page.locator('[data-route=ImageViewerModal]').getByRole('progressbar').waitFor({ state: 'detached' });
   await viewer.dblclick();

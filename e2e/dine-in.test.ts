@@ -99,6 +99,6 @@ test('prevents diners from paying for the same table twice', async () => {
   await friendPage.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).waitFor();
 
   await shop.callDevEndpoint('POST', 'staff/tables/K01-05/close', { withOrder: true });
-  // The pay page must close by itself, because the table was paid at the till.
+  // The pay page must close by itself, because the staff have closed the table.
   await friendPage.getByText('Thank you for your order').waitFor();
 });

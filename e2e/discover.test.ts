@@ -69,7 +69,7 @@ test('adds liked products to the favourites, unless the customer undoes the swip
     .waitFor();
 });
 
-test('opens an item from the list of owned items after the guest has signed in', async () => {
+test('opens a product from the list of past purchases after a guest has signed in', async () => {
   const page = await shop.visit('/user/owned');
   await signInWithPassword(page);
   await page

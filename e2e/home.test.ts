@@ -61,7 +61,7 @@ test('loads the home page on retry after a server error', async () => {
   await page.context().close();
 });
 
-test('shows missing sections after a refresh if their script failed to load at first', async () => {
+test('shows the missing home page sections after a refresh if their script failed to load at first', async () => {
   const page = await shop.visit();
   await getHeading(page, 'New in').waitFor();
   await page.route(/\/(shared|html|lazy-templates)-\w+\.js$/, (route) => route.abort());

@@ -108,8 +108,8 @@ test('closes the push connection while a page is in the back/forward cache, and 
   const pushResponse = page.waitForResponse('**/dev/push/*');
   await page.goBack({ waitUntil: 'commit' });
   await pushResponse;
-  // Check that the browser restored the page from its cache. After a normal load, the type would be
-  // "back_forward".
+  // Check that the browser restored the page from its cache. If the browser had loaded the page again, the
+  // type would be "back_forward".
   expect(await page.evaluate('performance.getEntriesByType("navigation")[0].type')).toBe('navigate');
   for (const title of ['Ready', 'Collected']) {
     await shop.callDevEndpoint('POST', 'push', { customer: 1, title });

@@ -79,7 +79,7 @@ test('reopens a help page after a reload', async () => {
   await page.getByRole('heading', { name: 'Returns' }).waitFor();
 });
 
-test('opens app screens from the embedded menu page, and ignores a page URL from another site', async () => {
+test('opens app screens from the embedded menu page, and does not embed a page from another site', async () => {
   const page = await shop.visit('/shop/menu?pageUrl=https%3A%2F%2Fother.example%2F');
   await getFrame(page).getByText('The application has answered.').waitFor();
   await page.reload();

@@ -104,7 +104,7 @@ test('explains why a wallet payment failed when the customer returns to the orde
   await waitForThankYouPage(page);
 });
 
-test('reports a declined payment on the order page if the customer left before the bank responded', async () => {
+test('reports a declined payment on the order page if the customer left checkout before the bank responded', async () => {
   const page = await shop.signIn(LAMP_PATH);
   await addToCartAndCheckOut(page);
   await completeCheckoutForm(page);
@@ -349,7 +349,8 @@ test('keeps a new cart that was created in another window during the payment', a
   await setWindowFocus(otherWindow, false);
 
   // The response that reports the payment also contains new checksums. Delay the order request, so that this
-  // window stores the checksums while it still has the ordered cart. The new cart must survive this.
+  // window stores the checksums while it still has the ordered cart. Even then, the app must keep the new
+  // cart.
   await page.route(/by_reference_number/, async (route) => {
     await page.waitForTimeout(1000);
     await route.continue();

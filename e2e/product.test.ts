@@ -117,7 +117,7 @@ test('scrolls the page even if the mouse wheel is used beside the content, unles
   expect(await getTitleTop()).toBe(currentTop);
 });
 
-test('restores the quick-add sheet after viewing the size guide', async () => {
+test('shows the quick-add sheet again when the customer returns from the size guide', async () => {
   const value = { screens: { products: { enable_quick_add_item: true } } };
   await shop.callDevEndpoint('PUT', 'settings/theme.mobile.config', { value, merge: true });
   const page = await shop.visit();

@@ -96,7 +96,7 @@ test('opens the matching screen for a typed code, and rejects unknown codes', as
   await page.getByRole('link', { name: /Cable knit jumper/ }).waitFor();
 });
 
-test('claims a scanned receipt once the guest has signed in', async () => {
+test("adds the order on a scanned receipt to the customer's account after the sign-in", async () => {
   const page = await shop.visit('/', cameraOptions);
   await page.getByRole('tab', { name: 'Scan' }).click();
   await press(page, 'Scan QR Code');

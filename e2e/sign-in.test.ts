@@ -94,7 +94,7 @@ test('accepts the same verification code again after the e-mail address was reje
   for (const [name, text] of Object.entries(fieldValues)) await getField(page, name).fill(text);
   await getButton(page, 'Alternatively Verify Mobile Number Via SMS').click();
   await getButton(page, 'OK').click();
-  // The digits fill only the left half of the box. Clicking the right half must focus the field too.
+  // The code fills only the left half of its field. Clicking the right half must focus the field too.
   const codeField = getField(page, 'Mobile Validation Code');
   const box = await codeField.locator('../..').boundingBox();
   await codeField.click({ position: { x: box!.width - 20, y: 20 } });

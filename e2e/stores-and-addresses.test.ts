@@ -12,7 +12,7 @@ type Role = 'button' | 'checkbox' | 'link' | 'radio' | 'tab';
 const getFirstByRole = (page: Page, role: Role, name: string | RegExp) =>
   page.getByRole(role, { name }).first();
 const press = (page: Page, role: Role, name: string | RegExp) => getFirstByRole(page, role, name).click();
-const tungChungLocation = {
+const tungChungLocationOptions = {
   permissions: ['geolocation'],
   geolocation: { latitude: 22.2889, longitude: 113.9412 },
 };
@@ -76,7 +76,7 @@ test('discards store filters unless the customer applies them', async () => {
     value: { screens: { search } },
     merge: true,
   });
-  const page = await shop.visit('/user/stores', tungChungLocation);
+  const page = await shop.visit('/user/stores', tungChungLocationOptions);
   await page.getByRole('heading', { name: 'Nearest' }).waitFor();
   await getFirstByRole(page, 'link', /Tung Chung/).waitFor();
   for (const buttonName of ['Close', 'Apply']) {

@@ -42,7 +42,7 @@ test('uses settings that were loaded after the configuration was first read', ()
   expect(runNode(['-e', script]).trim()).toBe(brandEnv.EXPO_PUBLIC_APP_NAME);
 });
 
-test('configures Android with the brand’s colours and a placeholder for the missing map key', () => {
+test('configures Android with the brand’s colours and a placeholder for the missing Google Maps key', () => {
   const expo = join(root, 'node_modules/.bin/expo');
   const env = { ...brandEnv, GOOGLE_MAPS_ANDROID_KEY: '' };
   const { _internal, android, ios, locales } = JSON.parse(
@@ -57,8 +57,8 @@ test('configures Android with the brand’s colours and a placeholder for the mi
     notification_icon_color: '#d4a84b',
     splashscreen_background: '#15161a',
   });
-  // The brand's colour is darkened for contrast with white. The app shows white text on it, and system
-  // dialogs use it for text on white.
+  // The brand's colour is darkened for contrast with white. The app shows white text on this colour, and
+  // system dialogs show text in this colour on white.
   expect(colorsByName.colorPrimary).toBe('#755c29');
   const theme = styles.resources.style.find(({ $ }: { $: { name: string } }) => $.name === 'AppTheme');
   expect(theme.$.parent).toContain('.Light.');
@@ -193,7 +193,7 @@ describe('native projects with Firebase and Facebook', () => {
     for (const file of ['Info.plist', ...localizedFiles]) {
       const text = readProjectFile(join('ios/Lanvoy', file));
       for (const name of Object.keys(permissionDescriptions.en)) expect(text).toContain(name);
-      // This brand also sends events to Facebook, so the description has to mention them.
+      // This brand also sends events to Facebook, so the tracking description has to mention these events.
       expect(text).toMatch(
         /NSUserTrackingUsageDescription.*(what you look at and buy|瀏覽及購買|浏览和购买)/s,
       );

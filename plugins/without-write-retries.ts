@@ -19,8 +19,8 @@ export const withoutWriteRetries: ConfigPlugin = (config) =>
         'Expo’s template for MainApplication.kt has changed: cannot find where it loads React Native',
       );
     }
-    // Share one cache between all clients. It uses React Native's own cache folder, where a second cache
-    // object would corrupt the files.
+    // Share one cache object between all clients, because two cache objects would corrupt the files in React
+    // Native's cache folder.
     const clientSetup = `    val cache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
     val factory = com.facebook.react.modules.network.OkHttpClientFactory {
       val connections = okhttp3.ConnectionPool()

@@ -104,7 +104,7 @@ test.each([
   expect(dates).toEqual([...dates].sort((date, otherDate) => otherDate - date));
 });
 
-test("saves the closed state of a kiosk's shopping list", async () => {
+test("lets the app mark a kiosk's shopping list as closed", async () => {
   const { data_bin: dataBin } = await shop.fetchData('GET data_bins/by_slug_name/kiosk-demo');
   const closedBin = {
     ...dataBin,

@@ -175,7 +175,7 @@ test('recommends each product only once, and finds related products in the same 
   expect(related.color_options_pagination.is_last_page).toBe(true);
 });
 
-test('links content only to existing records', async () => {
+test('links the sample content only to products, pages and stores that exist', async () => {
   const homeContent = (await shop.fetchData('GET content_groups/by_code/mobile_home_page')).content_group;
   const { body } = await shop.send(`GET content_groups/${homeContent.id}`);
   expect(body.data.content_group).toEqual(homeContent);
@@ -199,7 +199,7 @@ test('links content only to existing records', async () => {
   expect(kitchenContent.content_group_lines.map(({ name }: Json) => name)).toEqual([null, 'For the table']);
 });
 
-test('draws every picture that the API refers to, except for the one that is missing on purpose', async () => {
+test('has a drawing for every picture that the API refers to, except for the picture named "missing"', async () => {
   const pictureNames = new Set<string>();
   const collectNames = (value: Json): void => {
     const name = typeof value === 'string' && /dev\/pictures\/(.+)-thumbnail\.png$/.exec(value)?.[1];

@@ -52,7 +52,7 @@ test('merges repeated additions of a product into one line, and removes the line
   expect(lastResponse.body.data.cart.cart_line_properties).toEqual([]);
 });
 
-test('embeds related records only if the request includes them', async () => {
+test('embeds related records only if the request lists them in `includes`', async () => {
   const { id } = await createCart();
   await updateCart({ id }, [await createAddAction('MUG-01')]);
   const fetchRecord = (route: string, ...includes: string[]) =>
@@ -161,7 +161,7 @@ test("applies none of a batch's actions if one is rejected, and reports every re
   expect((await shop.fetchData(`GET carts/${cart.id}`, { headers })).cart.cart_line_properties).toEqual([]);
 });
 
-test('rejects an add-on if its parent is not in the cart', async () => {
+test('rejects an add-on if its parent product is not in the cart', async () => {
   const orphanAction = {
     ...(await createAddAction('MUG-01')),
     parent_identifier_uuid: 'unknown',
@@ -200,7 +200,7 @@ test('charges members the price for their rank, and guests the regular price', a
   expect(getPrices(await updateCart(await createCart(), action))[0]).toBe(480);
 });
 
-test("merges the guest cart at sign-in, but rejects another member's cart", async () => {
+test("merges the guest cart into the member's cart after sign-in, but refuses to merge another member's cart", async () => {
   const memberHeaders = headers;
   headers = {};
   const guestCart = await createCart();
@@ -243,7 +243,7 @@ const getTomorrow = () => dayjs().add(1, 'day').format('YYYY-MM-DD');
 
 const deliveryAction = { action_type: 'update_cart_shipment', delivery_address_id: 1, courier_service_id: 1 };
 
-test('reports all missing details at checkout', async () => {
+test('reports all details that are missing from the cart at checkout', async () => {
   const { copy } = await createCartWithCopy([]);
   const { body } = await checkOut(copy);
   expect(body.errors.slice(1).map((error: Json) => [error.error_code, error.source.type])).toEqual([
@@ -366,7 +366,7 @@ test('marks an order as paid after a card payment, but keeps a bank transfer pen
   expect([payment_data, state, payment_state]).toEqual([{}, 'reserved', 'payment_pending']);
 });
 
-test('sends the customer the account, amount and order number for a bank transfer', async () => {
+test('sends the customer the bank account, amount and order number for a bank transfer', async () => {
   await shop.send('PUT /dev/records/users/1', { body: { email: '', phone: '+85200000001' } });
   await startPayment(await placeOrder(), 8);
   expect((await shop.send('GET /dev/messages')).body.messages).toEqual([]);
@@ -396,7 +396,7 @@ test('rejects payments with an unknown saved card or for a declined order', asyn
   expect((await shop.fetchData(`GET orders/${order.id}`, { headers })).order.state).toBe('declined');
 });
 
-test('serves a plain page instead of the app when the pay page redirects to the shop', async () => {
+test('serves a placeholder page instead of the web app when the payment page redirects to the shop', async () => {
   const response = await fetch(`${shop.url}/en-HK/checkout/`, { headers: { accept: 'text/html' } });
   expect(await response.text()).toContain('One moment');
 });
@@ -473,11 +473,15 @@ test("returns the sample member's orders, newest first", async () => {
 });
 
 test.each([
-  ['claims an order by its link', { raw_data: 'http://shop/or/OR-READY?x=1' }, undefined],
-  ["rejects another member's order", { reference_number: 'OR-OTHER' }, 70014],
-  ['rejects an order that cannot be claimed yet', { reference_number: 'OR-EARLY' }, 70017],
+  [
+    "adds an order to the member's account by its link",
+    { raw_data: 'http://shop/or/OR-READY?x=1' },
+    undefined,
+  ],
+  ['rejects an order that belongs to another member', { reference_number: 'OR-OTHER' }, 70014],
+  ['rejects an order that cannot be added to an account yet', { reference_number: 'OR-EARLY' }, 70017],
   ['rejects an order that has not been imported yet', { reference_number: 'OR-IMPORT' }, 70018],
-  ['rejects an unknown order code', { raw_data: 'hello' }, 404],
+  ['rejects an unknown order number', { raw_data: 'hello' }, 404],
 ])('%s', async (_, data, code) => {
   const { body } = await shop.send('POST orders/assign_to_customer', { headers, body: { data } });
   expect(body.code).toBe(code);

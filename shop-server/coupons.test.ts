@@ -22,7 +22,8 @@ const sendData = (route: string, data: Json, customer = member) =>
 const fetchCouponTokens = async (query = '', customer = member): Promise<Json[]> =>
   (await shop.fetchData(`GET coupon_tokens?page_size=99&${query}`, customer)).coupon_tokens;
 
-const filterByName = (tokens: Json[], name: string) => tokens.filter(({ coupon }) => coupon.name === name);
+const filterByCouponName = (tokens: Json[], name: string) =>
+  tokens.filter(({ coupon }) => coupon.name === name);
 
 async function createCartWithProduct(code: string, quantity: number, channel = 'ecom', customer = member) {
   const { cart } = await shop.fetchData('POST carts', { ...customer, channel, body: {} });
@@ -128,7 +129,7 @@ test.each<[string, string, number, string, string, number | undefined, Json]>([
 test('applies several coupons to a cart, but only one promo code', async () => {
   const cart = await createCartWithProduct('MUG-01', 4);
   const couponTokens = await fetchCouponTokens();
-  const getToken = (name: string) => filterByName(couponTokens, name)[0].token;
+  const getToken = (name: string) => filterByCouponName(couponTokens, name)[0].token;
   await applyCoupon(cart, 'WELCOME20');
   expect((await applyCoupon(cart, 'BIGCART')).body.batch_action_errors[0].error_code).toBe(20405);
   await applyCoupon(cart, getToken('A tenth off everything'));
@@ -147,7 +148,7 @@ test('applies several coupons to a cart, but only one promo code', async () => {
 });
 
 test('makes one of two cakes free, and reports a coupon that matches no product in the cart', async () => {
-  const token = filterByName(await fetchCouponTokens(), 'Free cake').find(
+  const token = filterByCouponName(await fetchCouponTokens(), 'Free cake').find(
     ({ transfer_state }) => transfer_state === 'transferable',
   ).token;
   const noodleCart = (await applyCoupon(await createCartWithProduct('NOODLE-01', 1, 'take_away'), token)).body
@@ -169,8 +170,9 @@ test('suggests coupons that would lower the cart total', async () => {
 });
 
 test('uses up a coupon when an order is placed, and restores the coupon when the order is declined', async () => {
-  const { token } = filterByName(await fetchCouponTokens(), 'A tenth off everything')[0];
-  const countCoupons = async () => filterByName(await fetchCouponTokens(), 'A tenth off everything').length;
+  const { token } = filterByCouponName(await fetchCouponTokens(), 'A tenth off everything')[0];
+  const countCoupons = async () =>
+    filterByCouponName(await fetchCouponTokens(), 'A tenth off everything').length;
   const cart = await createCartWithProduct('MUG-01', 4);
   const shipment = { action_type: 'update_cart_shipment', delivery_address_id: 1, courier_service_id: 1 };
   await sendData(`PUT carts/${cart.id}`, { actions: [shipment] });
@@ -184,7 +186,7 @@ test('uses up a coupon when an order is placed, and restores the coupon when the
 });
 
 test('transfers a gifted coupon only once, and only to a customer who has the gift link', async () => {
-  const gift = filterByName(await fetchCouponTokens(), 'Free cake').find(
+  const gift = filterByCouponName(await fetchCouponTokens(), 'Free cake').find(
     ({ transfer_state }) => transfer_state === 'transferable',
   );
   const transfer = async (action: string) =>
@@ -226,7 +228,7 @@ test('transfers a gifted coupon only once, and only to a customer who has the gi
 });
 
 test("removes a coupon's discount from the giver's cart when the coupon is given away", async () => {
-  const { id, token } = filterByName(await fetchCouponTokens(), 'Free cake').find(
+  const { id, token } = filterByCouponName(await fetchCouponTokens(), 'Free cake').find(
     ({ transfer_state }) => transfer_state === 'transferable',
   );
   const cart = await createCartWithProduct('CAKE-01', 2, 'take_away');
@@ -251,7 +253,7 @@ test("removes a coupon's discount from the giver's cart when the coupon is given
 });
 
 test('rejects the use of a coupon during its transfer, and the transfer of a coupon that the customer chose to keep', async () => {
-  const [{ id, qr_code_value }] = filterByName(await fetchCouponTokens(), 'Gift voucher HK$100');
+  const [{ id, qr_code_value }] = filterByCouponName(await fetchCouponTokens(), 'Gift voucher HK$100');
   const transfer = async (action_type: string) =>
     (await sendData(`POST coupon_tokens/${id}/transfer`, { action_type })).status;
   const redeem = async () =>
@@ -262,7 +264,7 @@ test('rejects the use of a coupon during its transfer, and the transfer of a cou
 });
 
 test("reveals a voucher's redemption code when the voucher is used, and rejects a second request to mark a coupon as shared", async () => {
-  const [voucher] = filterByName(await fetchCouponTokens(), 'Cash voucher HK$50');
+  const [voucher] = filterByCouponName(await fetchCouponTokens(), 'Cash voucher HK$50');
   const redeem = () =>
     sendData('POST coupon_usages', {
       coupon_usage: { coupon_token_qr_code: voucher.qr_code_value, source: 'mobile' },
@@ -272,7 +274,7 @@ test("reveals a voucher's redemption code when the voucher is used, and rejects 
   const { coupon_usages: usages } = await shop.fetchData('GET coupon_usages?coupon_token_owned=true', member);
   expect(usages).toHaveLength(2);
 
-  const teaCoupon = filterByName(await fetchCouponTokens(), 'Friends’ tea')[0];
+  const teaCoupon = filterByCouponName(await fetchCouponTokens(), 'Friends’ tea')[0];
   expect(
     (await sendData(`POST coupon_tokens/${teaCoupon.id}/mark_shared`, {})).body.data.coupon_token.shared_at,
   ).toMatch(/T/);

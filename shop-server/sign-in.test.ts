@@ -74,7 +74,7 @@ test('accepts a WhatsApp token only after the customer has opened the confirmati
   expect((await signIn(session)).status).toBe(200);
 });
 
-const applicant = {
+const newCustomer = {
   approach: 'phone_and_sms_token',
   phone: '+852 0000 0009',
   first_name: 'Ada',
@@ -96,9 +96,9 @@ test.each<[string, Json, string[]]>([
     ['affiliated_user_membership_code'],
   ],
 ])('rejects a registration with %s', async (_, invalidFields, errorFields) => {
-  const token = await requestSmsCode(applicant.phone);
+  const token = await requestSmsCode(newCustomer.phone);
   const { status, body } = await shop.send('POST registrations', {
-    body: { data: { registration: { ...applicant, token, ...invalidFields } } },
+    body: { data: { registration: { ...newCustomer, token, ...invalidFields } } },
   });
   const { errors } = body.errors[1].data.user;
   expect([status, Object.keys(errors)]).toEqual([422, errorFields]);
@@ -106,9 +106,9 @@ test.each<[string, Json, string[]]>([
 });
 
 test('registers a customer who can then sign in by phone, and counts the referral', async () => {
-  const token = await requestSmsCode(applicant.phone);
+  const token = await requestSmsCode(newCustomer.phone);
   const { registration } = await shop.fetchData('POST registrations', {
-    body: { data: { registration: { ...applicant, token, affiliated_user_membership_code: 'M0002' } } },
+    body: { data: { registration: { ...newCustomer, token, affiliated_user_membership_code: 'M0002' } } },
     headers: { 'x-device-udid': 'phone-9' },
   });
   const headers = { 'x-auth-token': registration.auth_token };
@@ -121,7 +121,7 @@ test('registers a customer who can then sign in by phone, and counts the referra
   });
   const loyalty = await shop.fetchData(`GET users/${registration.user_id}/loyalty_information`, { headers });
   expect(loyalty.loyalty_information.current_customer_rank.code).toBe('base');
-  expect((await signIn({ approach: 'phone_udid_v2', phone: applicant.phone }, 'phone-9')).status).toBe(200);
+  expect((await signIn({ approach: 'phone_udid_v2', phone: newCustomer.phone }, 'phone-9')).status).toBe(200);
   const friend = await signInByEmail('friend');
   const { user: referrer } = await shop.fetchData(`GET users/${friend.id}`, friend);
   expect(referrer.affiliation_data.total_affiliated_user_count).toBe(1);

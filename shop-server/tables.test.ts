@@ -24,7 +24,7 @@ const joinTable = (code: string, session = guest, field = 'nfc_data') =>
 test.each([
   ['opens an available table', 'K01-05', guest, undefined],
   ['rejects guests at a members-only table', 'K01-MEMBER', guest, 20009],
-  ['rejects a table whose last order has not been claimed', 'K01-CLAIM', guest, 21014],
+  ['rejects a table until a member has added its last order to their account', 'K01-CLAIM', guest, 21014],
   ['rejects a closed table', 'K01-CLOSED', guest, 21015],
   ['rejects an unknown table', 'K01-99', guest, 404],
 ])('%s', async (_, code, session, errorCode) => {
@@ -111,7 +111,7 @@ test('rejects a payment in the app after the bill was paid at the till', async (
   expect(orders.map(({ state }: Json) => state)).toEqual(['confirmed', 'declined']);
 });
 
-test('makes a table available once its last order has been claimed', async () => {
+test('makes a table available once a member has added its last order to their account', async () => {
   const member = await signIn('member');
   const link = { raw_data: `${shop.url}/ot/v/?t=tbl&u=K01-CLAIM` };
   expect(

@@ -38,8 +38,8 @@ export function setupTestServer(): TestServer {
     async send(route, { body, headers, locale = 'en-HK', channel = 'ecom', includes = allIncludes } = {}) {
       const [method, path = ''] = route.split(' ');
       const query = `${path.includes('?') ? '&' : '?'}includes=${includes.join(',')}`;
-      const target = path.startsWith('/') ? path : `/api/v2/${locale}/mobile_${channel}/${path}${query}`;
-      const response = await fetch(server.url + target, {
+      const requestPath = path.startsWith('/') ? path : `/api/v2/${locale}/mobile_${channel}/${path}${query}`;
+      const response = await fetch(server.url + requestPath, {
         method,
         headers: { 'content-type': 'application/json', ...headers },
         body: body === undefined ? undefined : JSON.stringify(body),

@@ -118,8 +118,8 @@ export function startShop(port, options = {}) {
     });
     process.on('exit', () => server.kill());
     server.stdout.on('data', (text) => {
-      const address = /http:\/\/\S+/.exec(String(text))?.[0];
-      if (address) resolve({ address, server });
+      const shopUrl = /http:\/\/\S+/.exec(String(text))?.[0];
+      if (shopUrl) resolve({ address: shopUrl, server });
       if (options.verbose) process.stdout.write(text);
     });
     server.on('exit', (code) => reject(new Error(`The shop server exited with code ${code}.`)));

@@ -13,8 +13,8 @@ const { bundleForBrowser, offlineEnv, runAndroidBundle, startShop, webRoot } = a
 const { chromium } = await import('playwright-core');
 
 /**
- * How many times the launch of each app is measured. The apps take turns, so that other work on this machine
- * slows down both.
+ * How many times the launch of each app is measured. The apps are launched in turns, so that other work on
+ * this machine slows down both.
  */
 const LAUNCH_ROUNDS = 5;
 const bareAppFolder = join(root, 'tools', 'bare');
@@ -50,10 +50,10 @@ const apps = {
  * with the time of the paint.
  */
 function addPaintObserver() {
-  const isVisible = ({ selector, text: productName }) =>
+  const isVisible = ({ selector, text: expectedText }) =>
     [...document.querySelectorAll(selector)].some(
       (element) =>
-        element.textContent.includes(productName) &&
+        element.textContent.includes(expectedText) &&
         element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
     );
   window.seen = (target) =>
@@ -90,10 +90,10 @@ async function openPage(browser) {
 const waitForProducts = (page, { product }) => page.evaluate((target) => window.seen(target), product);
 
 /**
- * Measures the time from opening the URL until the first products are visible, for a new visitor and then for
- * a returning one.
+ * Measures the time from opening the URL until the first products are visible, first for a new visitor and
+ * then for a returning visitor.
  */
-async function measureLaunch(browser, app, address) {
+async function measureLaunch(browser, app, appUrl) {
   const page = await openPage(browser);
   const scriptPromises = [];
   let requests = 0;
@@ -103,7 +103,7 @@ async function measureLaunch(browser, app, address) {
       scriptPromises.push(response.body().catch(() => ''));
     if (/^\/(api|maintenance)/.test(pathname)) requests += 1;
   });
-  await page.goto(address, { waitUntil: 'commit' });
+  await page.goto(appUrl, { waitUntil: 'commit' });
   const coldLaunchTime = await waitForProducts(page, app);
   const initialScripts = await Promise.all([...scriptPromises]);
   await page.waitForTimeout(1500);
@@ -137,7 +137,7 @@ const measureNextPress = (page, content) =>
 /** Measures the median time from pressing a product until its page shows the title. */
 async function measureProductPress(page, { product, title, back }) {
   const cards = page.locator(product.selector).filter({ hasText: product.text });
-  const times = [];
+  const openingTimes = [];
   for (let round = 0; round < 5; round++) {
     // Find the card by product name, because the list reuses card elements for other products.
     const productName = await cards.evaluateAll((elements) => {
@@ -152,23 +152,23 @@ async function measureProductPress(page, { product, title, back }) {
       .filter({ hasText: new RegExp(`${productName}(?!\\d)`) })
       .first()
       .click();
-    times.push(await openingTimePromise);
+    openingTimes.push(await openingTimePromise);
     await page.waitForTimeout(1000);
     await back(page);
     await page.waitForTimeout(500);
   }
-  return getMedian(times);
+  return getMedian(openingTimes);
 }
 
 /** Measures frame times and memory while scrolling through a list of 5,000 products. */
-async function measureScrolling(browser, app, address) {
+async function measureScrolling(browser, app, appUrl) {
   const page = await openPage(browser);
   const cdpSession = await page.context().newCDPSession(page);
   const measureMemory = async () => {
     await cdpSession.send('HeapProfiler.collectGarbage');
     return (await cdpSession.send('Runtime.getHeapUsage')).usedSize / 1024 / 1024;
   };
-  await page.goto(address + app.list);
+  await page.goto(appUrl + app.list);
   await app.prepare(page);
   await waitForProducts(page, app);
   await page.waitForTimeout(1500);
@@ -229,18 +229,18 @@ function countSequentialRequests(requests) {
  * Measures a purchase with slow responses. Counts the sequential requests until the home page, the cart and
  * checkout are usable, and measures how long a quantity change takes.
  */
-async function measurePurchase(browser, address) {
+async function measurePurchase(browser, shopUrl) {
   const page = await openPage(browser);
   const getButton = (name) => page.getByRole('button', { name, exact: true });
   const cartTab = page.getByRole('tab', { name: /^Cart/ });
-  await page.goto(`${address}/development`);
+  await page.goto(`${shopUrl}/development`);
   await getButton('Every Member').click();
   await page.getByRole('button', { name: 'Sign out', disabled: false }).waitFor();
   await page.waitForTimeout(500);
-  await page.goto(address + apps.shop.list);
+  await page.goto(shopUrl + apps.shop.list);
   await apps.shop.prepare(page);
   await page.waitForTimeout(1000);
-  await page.goto(`${address}/shop/product/1009`);
+  await page.goto(`${shopUrl}/shop/product/1009`);
   await getButton('Add to Cart').click();
   await page.getByText('Added to your cart.').waitFor();
   await page.waitForTimeout(500);
@@ -262,7 +262,7 @@ async function measurePurchase(browser, address) {
     return count;
   }
 
-  const homeRequestCount = await countRoundTrips(() => page.goto(address, { waitUntil: 'commit' }), {
+  const homeRequestCount = await countRoundTrips(() => page.goto(shopUrl, { waitUntil: 'commit' }), {
     selector: '[role=heading]',
     text: 'New in',
   });

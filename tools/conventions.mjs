@@ -45,7 +45,10 @@ const layers = {
 
 const sharedPackages = ['react', 'react-native'];
 
-/** Exports of `react-native` that only `platform` and the folder in the key may import. */
+/**
+ * Restricted exports of `react-native`, by the folder that may import them. `platform` may import all of
+ * them.
+ */
 const restrictedExports = {
   'components/layout/text': ['Text'],
   'components/overlays/modal-layer': ['Modal'],
@@ -76,7 +79,7 @@ function checkLayers(file, target, clause) {
   if (layerNames[fileLayer] === 'platform') return;
 
   const importedNames = [...clause.matchAll(/(\w+)(?:\s+as\s+\w+)?\s*[,}]/g)].map(
-    ([, restrictedName]) => restrictedName,
+    ([, importedName]) => importedName,
   );
   for (const [folder, names] of Object.entries(target === 'react-native' ? restrictedExports : {})) {
     const restrictedName = names.find((exportName) => importedNames.includes(exportName));
@@ -155,10 +158,10 @@ const routeExceptions = {
   // The stacks for used coupons don't need these routes, because used coupons can neither be redeemed nor
   // given away.
   'screens/coupons/coupon-token-detail': ['CouponTokenDetail', 'ProductDetail'],
-  // Opened only during sign-in, where the stack declares these routes.
+  // The screen opens these routes only during sign-in, where the stack declares them.
   'screens/membership/customer-ranks': ['Register', 'SmsAuthentication'],
-  // Deliberately opened in another tab, with the customer's other orders. After checkout, the back button has
-  // no screen to return to anyway.
+  // After checkout, these routes deliberately open in the tab with the customer's other orders. The back
+  // button would have no screen to return to anyway.
   'screens/orders/order-detail': ['ReturnDetail', 'ReturnRequest'],
 };
 
@@ -167,7 +170,7 @@ const isStackOrTopTabs = (navigator) =>
   navigators[navigator].kind === 'topTabs' ||
   (navigators[navigator].kind === 'stack' && !navigators[navigator].modal);
 
-/** Returns the routes that a navigator can open first, including those of nested navigators. */
+/** Returns the routes that can be visible when a navigator opens, including those of nested navigators. */
 function getInitialRoutes(navigator) {
   const { initial, kind, routes } = navigators[navigator];
   const names = kind === 'topTabs' ? Object.keys(routes) : [initial ?? Object.keys(routes)[0]];
@@ -183,7 +186,10 @@ const getOpenableRoutes = (navigator) =>
 const tabsAndModals = Object.keys(navigators).filter((name) => !isStackOrTopTabs(name));
 const globalRoutes = new Set(tabsAndModals.flatMap(getOpenableRoutes));
 
-/** Whether a route opens in the current tab or modal, wherever the navigator is mounted. */
+/**
+ * Whether screens of the navigator can open the route in the current tab or modal, no matter where the
+ * navigator is nested.
+ */
 const opensInSameTab = (navigator, route) =>
   getOpenableRoutes(navigator).includes(route) ||
   Object.keys(navigators)

@@ -15,9 +15,10 @@ const [pagePath] = process.argv.slice(2);
 const splashMarkup = splashPicture(readBuildSettings(process.env));
 
 /**
- * Returns the highest module ID in a module's definition: its own or that of an import. Numbers in the file
- * names of lazily loaded modules also count as IDs. Most releases change these names, so the modules that
- * contain them belong at the end.
+ * Returns the highest module ID in a module's definition, which contains its own ID and those of its imports.
+ * For lazily loaded imports, the definition also contains file names, and numbers in these names count as IDs
+ * too. This usually moves such modules to the end, where they belong, because most releases change the file
+ * names.
  */
 const getHighestId = (module) =>
   Math.max(...(/^.*\},(\d+,[[{].*)$/s.exec(module)?.[1].match(/\d+/g) ?? [Number.MAX_VALUE]));

@@ -195,8 +195,8 @@ Object.defineProperty(phoneGlobal, '__d', {
   set(originalDefine) {
     defineModule = originalDefine;
   },
-  // Return `undefined` until the module system has set its own function, because it would not replace an
-  // existing function.
+  // Return `undefined` until the module system has defined `__d`, because the module system does not replace
+  // an existing function.
   get: () =>
     defineModule &&
     ((runModule, name, dependencies) =>

@@ -12,8 +12,8 @@ const codeByFile = Object.fromEntries(
 );
 
 /**
- * Functions that pass a setting's name on to another function, with the path that they add. `%` stands for
- * the name.
+ * Functions that pass a setting's name on to another function. Each value is the path that the function adds
+ * to the name, with `%` in place of the name. An empty path leaves the name unchanged.
  */
 const forwardingFunctions = {
   approachesOf: '',
@@ -96,7 +96,8 @@ export function findUsedSettings() {
     for (const [reader, path] of Object.entries(getReaderPaths(file, text))) {
       const callPattern = `(?<!\\w|\\w\\.)${reader.replace('.', '\\s*\\.')}(?:<[^(]*>)?\\(\\s*${functionsTakingSettings.includes(reader) ? '\\w+,\\s*' : ''}(?:${STRING_PATTERN}|(\\w+)\\b)`;
       for (const [, plain, template, variable] of text.matchAll(new RegExp(callPattern, 'g'))) {
-        // Skip calls that pass a variable, because they may call another function with the same short name.
+        // Skip calls that pass a variable to a forwarding function. They may call an unrelated function with
+        // the same short name, such as `plain`.
         if (variable && reader in forwardingFunctions) continue;
         const names = variable ? findAssignedStrings(text, variable) : [plain ?? template];
         if (!names.length && !isForwarded(text, variable))
@@ -105,7 +106,8 @@ export function findUsedSettings() {
           );
         for (const name of names) {
           const fullName = insertName(path, toPattern(name));
-          // Skip names that start with a variable. They come from functions that only pass on a name.
+          // Skip names that start with a variable. They come from forwarding functions, whose callers pass
+          // the actual name.
           if (!/^(\*|api\.v2\.\*\.mobile)/.test(fullName)) usedSettings.set(fullName, file);
         }
       }

@@ -21,8 +21,8 @@ test('sorts and filters a product list', async () => {
 test('keeps a member signed in after a restart', async () => {
   const phone = await startPhone({ customer: 'Every Member' });
   await phone.restart();
-  // Keep the storage key of older app versions on iOS. With another key, customers would lose their stored
-  // data when they update the app.
+  // Check that iOS still uses the storage key of older app versions. With another key, customers would lose
+  // their stored data when they update the app.
   if (phone.os === 'ios') expect(phone.native.storedValues.has('@ZQ:com.lanvoy.shop/store')).toBe(true);
   await phone.waitFor(() =>
     expect(JSON.stringify(phone.getState().userProfile)).toContain('member@example.com'),

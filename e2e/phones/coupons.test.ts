@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('lets a friend accept a gift voucher by launching the app from its link', async () => {
+test('lets a friend accept a gift voucher by launching the app from the gift link', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/my-coupons' });
   await phone.press('button', /Gift voucher/);
   await phone.press('button', 'Send eVoucher');

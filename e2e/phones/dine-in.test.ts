@@ -149,7 +149,7 @@ test.each([
   await phone.find('button', 'Mobile wallet');
 });
 
-test('asks for confirmation before claiming an order or changing tables, even if the same link is opened twice', async () => {
+test("asks for confirmation before claiming an order's points or changing tables, even if the same link is opened twice", async () => {
   const phone = await startPhone({ customer: 'Every Member', link: 'zorvik://or/OR-READY' });
   const openLinkAgain = async (link: string, question: string) => {
     await phone.see(question);
@@ -183,7 +183,7 @@ test('asks for confirmation before claiming an order or changing tables, even if
   ]);
 });
 
-test("doesn't open a table from a link if its QR code has to be scanned in the app", async () => {
+test("doesn't open a table from a link if the table's QR code has to be scanned in the app", async () => {
   const phone = await startPhone();
   phone.openLink('/ot/v/?t=stc&u=K01-05');
   await phone.waitForRoute('ModalDialog');

@@ -36,8 +36,8 @@ test('reloads a web page if the system terminated it while the app was in the ba
     phone.emitNativeEvent('change', 'active');
     expect((await findWebView(phone)).props.source.html).toContain('Reading after dark');
   }
-  // Terminate the page again while the app is in the foreground. It would probably keep crashing, so the app
-  // must not reload it.
+  // Terminate the page again while the app is in the foreground. A page that crashes there would probably
+  // crash again, so the app must not reload it.
   await terminateWebView();
   expect(hasWebView()).toBe(false);
 });

@@ -38,8 +38,8 @@ test('completes a payment despite a restart and a lost connection', async () => 
   await phone.press('button', 'Continue Payment');
   await phone.press('button', 'VISA ****4242');
   await phone.waitForRoute('HtmlPaymentForm');
-  // Only the reported connection status changes, and requests still work. This simulates a payment result
-  // that arrives just before the connection is lost.
+  // Change only the reported connection status. Requests still work, as if the payment result had arrived
+  // just before the connection was lost.
   phone.setOnline(false);
   await completePaymentPage(phone, 'paid');
   await phone.see('Thank you for your order');
@@ -102,7 +102,7 @@ describe('the first payment after launch if WeChat is installed', () => {
   });
 });
 
-/** Opens the payment page for `method`. Turns on the sign-in by e-mail, which `signInAgain` uses. */
+/** Opens the payment page for `method`. Also enables the sign-in by e-mail, which `signInAgain` uses. */
 async function openPaymentPage(method: string) {
   const phone = await startPhone({
     customer: 'Every Member',
@@ -117,16 +117,16 @@ async function openPaymentPage(method: string) {
   return phone;
 }
 
-const waitForCardSheet = (phone: Phone) =>
+const waitForPaymentSheet = (phone: Phone) =>
   phone.waitFor(() => {
-    const { cardSheet } = phone.native;
-    if (!cardSheet) throw new Error('The card sheet is not open.');
-    return cardSheet;
+    const { paymentSheet } = phone.native;
+    if (!paymentSheet) throw new Error('The payment sheet is not open.');
+    return paymentSheet;
   });
 
-async function openCardSheet(phone: Phone) {
+async function openPaymentSheet(phone: Phone) {
   await phone.press('button', 'Debit card');
-  return waitForCardSheet(phone);
+  return waitForPaymentSheet(phone);
 }
 
 async function retryPayment(phone: Phone) {
@@ -137,21 +137,21 @@ async function retryPayment(phone: Phone) {
   await phone.waitForRoute('HtmlPaymentForm');
 }
 
-describe('the card sheet', () => {
-  test('waits until the app is in the foreground before opening the card sheet', async () => {
+describe('the native payment sheet', () => {
+  test('opens the payment sheet only once the app is in the foreground', async () => {
     const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
     await phone.press('button', 'Debit card');
     await phone.leaveAppUntilIdle();
-    await waitForCardSheet(phone);
+    await waitForPaymentSheet(phone);
   });
 
-  test("opens the card sheet again after Android has closed the activity but kept the app's process", async () => {
+  test("reopens the payment sheet after Android has closed the activity but kept the app's process", async () => {
     const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
-    const firstSheet = await openCardSheet(phone);
+    const firstSheet = await openPaymentSheet(phone);
     // The shop has no Apple Pay merchant ID, so the sheet must not offer Apple Pay.
     expect(firstSheet.hasApplePay).toBe(false);
     firstSheet.close({ code: 'Canceled', message: 'The payment has been canceled' });
@@ -165,7 +165,7 @@ describe('the card sheet', () => {
     await phone.waitForRoute('CartHome');
     await phone.press('button', 'Checkout');
     await phone.press('button', 'Continue Payment');
-    const secondSheet = await openCardSheet(phone);
+    const secondSheet = await openPaymentSheet(phone);
     await phone.callDevEndpoint('POST', 'payments/settle', {
       client_secret: secondSheet.clientSecret,
       outcome: 'paid',
@@ -212,7 +212,7 @@ describe('returning from a wallet', () => {
     await phone.see('Your cart is empty.');
   });
 
-  describe('after a failed payment during which the app was terminated', () => {
+  describe('if the app was terminated during a payment that failed', () => {
     test('returns to the cart if the return URL reports a failed payment', async () => {
       const { phone, completePayment, returnUrl } = await openWalletPage();
       await completePayment('failed');
@@ -267,7 +267,7 @@ describe('opening an order while its payment is pending', () => {
     const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
-    const sheet = await openCardSheet(phone);
+    const sheet = await openPaymentSheet(phone);
     // Skip the minute that the app waits before it offers to show the order.
     const { setTimeout: originalSetTimeout } = globalThis;
     Object.assign(globalThis, {

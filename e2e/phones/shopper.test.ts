@@ -7,8 +7,8 @@ import { createShoppingSteps } from './shopper/shopping-steps';
 import { createStepHelpers, getAvailableSteps } from './shopper/steps';
 
 /**
- * Options for manual runs. Set either the first seed and the number of seeds, or the steps of a failed run to
- * repeat them.
+ * Options for manual runs. Set `SHOPPER_SEED` and `SHOPPER_SEEDS` to test a range of seeds, or
+ * `SHOPPER_STEPS` to repeat the steps of a failed run.
  */
 const { SHOPPER_SEED, SHOPPER_SEEDS = 1, SHOPPER_STEPS } = process.env;
 const STEP_COUNT = 25;
@@ -39,7 +39,7 @@ async function runSteps(
   const { records } = await phone.callDevEndpoint('GET', 'records/orders');
   const model: ShopperModel = {
     carts: {},
-    orderNumbers: records.map((order: Record<string, string>) => order.reference_number),
+    checkedOrderNumbers: records.map((order: Record<string, string>) => order.reference_number),
   };
   const helpers = createStepHelpers(phone, model);
   const steps = { ...createShoppingSteps(helpers), ...createOrderingSteps(helpers) };
@@ -55,8 +55,8 @@ async function runSteps(
       await phone.waitUntilIdle();
       const [alert] = phone.native.alerts;
       if (phone.getRouteName() !== 'ModalDialog') {
-        // Update the model unless the app has rejected the change. Every alert except this one means a
-        // rejection.
+        // Update the model unless the app has rejected the change. Every alert means a rejection, except the
+        // alert about items that could not be moved to the new cart.
         if (!alert || /could not be moved/.test(String(alert.message))) model.applyChange?.();
         model.applyChange = undefined;
       }

@@ -23,7 +23,7 @@ test('returns to the open order or product after a customer whose session expire
   await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('button', /favourites/i);
   await phone.press('button', 'OK');
-  // Expect no verification code, because the server already trusts this phone.
+  // Sign in without a verification code, because the server already trusts this phone.
   await phone.press('button', 'New here? Sign up');
   await phone.type('Mobile Number', '00000001');
   await phone.press('button', 'Continue');

@@ -20,14 +20,15 @@ async function addToCart(phone: Phone, productId: number) {
   phone.openLink(`/shop/product/${productId}`);
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
-  // This may still be the toast for the previous product, so wait until the cart has been updated.
+  // The toast may be from the previous product, so also wait until the cart has been updated.
   await phone.waitUntilIdle();
 }
 
 async function selectOrderMethod(phone: Phone, link: string) {
   phone.openLink(`/order_method/${link}`);
   await phone.waitUntilIdle();
-  // The app applies the first order method immediately. For every later change, it opens this sheet first.
+  // The app applies the first order method immediately. For every later change, it first opens the order
+  // method sheet.
   if (phone.getRouteName() === 'OrderMethodModal') await phone.press('button', /^Start /);
   await phone.waitForRoute('ShopHome');
 }

@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('lets a member select another address if the first one is outside the delivery area', async () => {
+test('lets a member select another address if the first address is outside the delivery area', async () => {
   const phone = await startPhone({
     customer: 'Every Member',
     link: '/order_method/delivery',

@@ -18,7 +18,7 @@ const devPages = [
 
 /** Returns sample strings to enter or scan, each with a description of what it opens. */
 function getSampleCodes({ index, couponTokens, tables }: Shop): [text: string, opens: string][] {
-  const gift = couponTokens.find(({ transferState }) => transferState === 'transfer_in_progress');
+  const giftedToken = couponTokens.find(({ transferState }) => transferState === 'transfer_in_progress');
   const toUrl = (path: string) => `{{origin}}${path}`;
   return [
     ['2000000000015', 'A product by its barcode'],
@@ -39,11 +39,11 @@ function getSampleCodes({ index, couponTokens, tables }: Shop): [text: string, o
     [toUrl('/or/OR-OTHER'), 'An order that belongs to another member'],
     [toUrl('/or/OR-EARLY'), 'An order that is not ready to be claimed'],
     [toUrl('/or/OR-IMPORT'), 'An order that has not been imported yet'],
-    ...(gift
+    ...(giftedToken
       ? [
           [
             toUrl(
-              `/user/coupons/tokens/${gift.token}?transfer=${gift.transferToken}&couponId=${gift.couponId}`,
+              `/user/coupons/tokens/${giftedToken.token}?transfer=${giftedToken.transferToken}&couponId=${giftedToken.couponId}`,
             ),
             'A gifted coupon for any customer except Every Member',
           ] as [string, string],
@@ -66,11 +66,13 @@ function renderCode(text: string, origin: string) {
 
 function renderQrCode(text: string) {
   const modules = toQR(text);
-  const size = Math.sqrt(modules.length);
+  const modulesPerSide = Math.sqrt(modules.length);
   const darkModulesPath = [...modules]
-    .map((isDark, index) => (isDark ? `M${index % size} ${Math.floor(index / size)}h1v1h-1z` : ''))
+    .map((isDark, index) =>
+      isDark ? `M${index % modulesPerSide} ${Math.floor(index / modulesPerSide)}h1v1h-1z` : '',
+    )
     .join('');
-  return `<svg width="116" height="116" viewBox="-3 -3 ${size + 6} ${size + 6}" role="img" aria-label="QR code"><path fill="#fff" d="M-3-3h${size + 6}v${size + 6}h-${size + 6}z"/><path d="${darkModulesPath}"/></svg>`;
+  return `<svg width="116" height="116" viewBox="-3 -3 ${modulesPerSide + 6} ${modulesPerSide + 6}" role="img" aria-label="QR code"><path fill="#fff" d="M-3-3h${modulesPerSide + 6}v${modulesPerSide + 6}h-${modulesPerSide + 6}z"/><path d="${darkModulesPath}"/></svg>`;
 }
 
 function renderIndexPage({ shop, origin }: ShopRequest) {

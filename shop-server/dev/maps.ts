@@ -16,7 +16,7 @@ const countryPlaces: Place[] = countries.map(({ name, centre: [lat, long] }) => 
 }));
 
 /** Maximum distance in kilometres at which a place matches a point on the map. */
-const maxDistance = 60;
+const maxDistanceInKm = 60;
 
 const createAddressComponent = (type: string, name: Text) => ({ types: [type], long_name: name });
 
@@ -86,7 +86,7 @@ export const mapRoutes: Routes = {
     const getDistance = (place: Place) => getDistanceInKm(lat, long, place.lat, place.long);
     const [nearest] = [...places].sort((place, otherPlace) => getDistance(place) - getDistance(otherPlace));
     return createMapResponse(
-      nearest && getDistance(nearest) < maxDistance ? [nearest] : [],
+      nearest && getDistance(nearest) < maxDistanceInKm ? [nearest] : [],
       isChineseLocale(req.getParam('language')),
     );
   },

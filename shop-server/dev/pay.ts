@@ -100,7 +100,7 @@ export const payRoutes: Routes = {
     const payment = ensureFound(
       findPayment(req.shop, ({ payParams }) => !!clientSecret && payParams?.client_secret === clientSecret),
     );
-    // If the customer closes the card sheet, keep the order pending so that they can try again.
+    // If the customer closes the native payment sheet, keep the order pending so that they can try again.
     if (outcome !== 'cancelled') applyOutcome(req, outcome, payment);
     return new Redirect('{{origin}}/dev', { state: payment.order.paymentState });
   },

@@ -49,9 +49,11 @@ export function notify(shop: Shop, receiver: Receiver, { title, body, data }: No
   const locale = shop.users.find((user) => user.id === userId)?.locale ?? 'en-HK';
   const wireOptions = { chinese: locale !== 'en-HK', simplified: locale === 'zh-CN', origin: '' };
   const pushMessage = userId === null ? undefined : { id };
-  const text = JSON.stringify(toWireFormat({ title, body, data: { ...data, pushMessage } }, wireOptions));
+  const eventData = JSON.stringify(
+    toWireFormat({ title, body, data: { ...data, pushMessage } }, wireOptions),
+  );
   for (const device of getDeviceIds(shop, receiver)) {
-    for (const stream of openStreams.get(device) ?? []) stream.write(`data: ${text}\n\n`);
+    for (const stream of openStreams.get(device) ?? []) stream.write(`data: ${eventData}\n\n`);
   }
   return id;
 }

@@ -78,15 +78,18 @@ function closeTable({ shop, pathParams: path, body }: ShopRequest) {
   return new Redirect('/dev/staff', { referenceNumber: order.referenceNumber });
 }
 
-const attendanceMessage = {
+const serviceCallResponse = {
   title: defineText('Somebody is on the way', '店員正前來'),
   body: defineText('We have seen that you called.', '我們已收到您的呼叫。'),
 };
 
-function attendCall({ shop, pathParams: path }: ShopRequest) {
-  const call = ensureFound(shop.serviceCalls.find(({ id }) => id === Number(path.id)));
-  call.attended = true;
-  notify(shop, call, { ...attendanceMessage, data: { type: 'assistance_request', ...attendanceMessage } });
+function answerServiceCall({ shop, pathParams: path }: ShopRequest) {
+  const serviceCall = ensureFound(shop.serviceCalls.find(({ id }) => id === Number(path.id)));
+  serviceCall.attended = true;
+  notify(shop, serviceCall, {
+    ...serviceCallResponse,
+    data: { type: 'assistance_request', ...serviceCallResponse },
+  });
   return new Redirect('/dev/staff');
 }
 
@@ -101,7 +104,7 @@ const renderOrderRow = (shop: Shop, order: Order) => [
     .join(' '),
 ];
 
-const renderCallRow = ({ id, assistanceReasonId, assistanceReasonRemark }: ServiceCall) => [
+const renderServiceCallRow = ({ id, assistanceReasonId, assistanceReasonRemark }: ServiceCall) => [
   escapeHtml(
     translate(operationReasons.find((reason) => reason.id === assistanceReasonId)?.name ?? '', false),
   ),
@@ -116,7 +119,7 @@ function renderStaffPage({ shop }: ShopRequest) {
     const cart = shop.carts.find(isOpenCartOfTable(code));
     return cart ? [{ code, total: calculateCartPrices(shop, cart).total }] : [];
   });
-  const calls = shop.serviceCalls.filter(({ attended }) => !attended);
+  const openServiceCalls = shop.serviceCalls.filter(({ attended }) => !attended);
   const orders = shop.orders.filter(isInProgress);
   const tableRows = tables.map(({ code, total }) => [
     code,
@@ -126,14 +129,18 @@ function renderStaffPage({ shop }: ShopRequest) {
   return createPage(
     'Staff',
     `<h2>Tables</h2>${renderTable(['Table', 'Total', ''], tableRows)}
-    <h2>Service calls</h2>${renderTable(['Call', 'Remark', ''], calls.map(renderCallRow))}
+    <h2>Service calls</h2>${renderTable(['Call', 'Remark', ''], openServiceCalls.map(renderServiceCallRow))}
     <h2>Orders</h2>${renderTable(
       ['Order', 'Customer’s number', 'Channel', 'Total', 'State', 'Next'],
       orders.map((order) => renderOrderRow(shop, order)),
     )}`,
     {
       tables: tables.map(({ code, total }) => ({ code, total: formatAmount(total) })),
-      calls: calls.map(({ id, cartId, assistanceReasonId }) => ({ id, cartId, assistanceReasonId })),
+      calls: openServiceCalls.map(({ id, cartId, assistanceReasonId }) => ({
+        id,
+        cartId,
+        assistanceReasonId,
+      })),
       orders: orders.map(({ referenceNumber, state }) => ({ referenceNumber, state })),
     },
   );
@@ -143,5 +150,5 @@ export const staffRoutes: Routes = {
   'GET /dev/staff': renderStaffPage,
   'POST /dev/staff/orders/:ref/:step': processOrder,
   'POST /dev/staff/tables/:code/close': closeTable,
-  'POST /dev/staff/calls/:id/attend': attendCall,
+  'POST /dev/staff/calls/:id/attend': answerServiceCall,
 };

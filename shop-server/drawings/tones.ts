@@ -2,10 +2,10 @@ const parseHex = (hex: string) => [1, 3, 5].map((index) => Number.parseInt(hex.s
 
 /** Mixes two colours. `share` is the proportion of the second colour, from 0 to 1. */
 export const mixColours = (from: string, to: string, share: number) => {
-  const target = parseHex(to);
+  const targetChannels = parseHex(to);
   return `#${parseHex(from)
     .map((value, index) =>
-      Math.round(value + ((target[index] ?? 0) - value) * share)
+      Math.round(value + ((targetChannels[index] ?? 0) - value) * share)
         .toString(16)
         .padStart(2, '0'),
     )

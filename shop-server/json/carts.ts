@@ -68,8 +68,8 @@ export const toPriceDetailsJson = (prices: Prices) => ({
 });
 
 /**
- * Returns the price details of a cart or order line. Add-ons only have a unit price. The main line also has
- * the group's prices and, if there are no add-ons, its own totals.
+ * Returns the price details of a cart line or order line. Add-ons only have a unit price. The main line also
+ * has the total price of the product with its add-ons and, if there are no add-ons, its own totals.
  */
 export function toLinePricesJson(group: PricedGroup, pricedLine: PricedLine, fieldPrefix: string) {
   if (pricedLine.line !== group.mainLine) return { propertyUnitPrice: formatAmount(pricedLine.unitPrice) };
@@ -99,7 +99,7 @@ function toCartLineJson(group: PricedGroup, pricedLine: PricedLine, req: ShopReq
   const { line, calculationQuantity } = pricedLine;
   const { index } = req.shop;
   const sku = index.skuById.get(line.skuId);
-  const option = index.colorOptionById.get(sku?.colorOptionId ?? 0);
+  const colorOption = index.colorOptionById.get(sku?.colorOptionId ?? 0);
   const parentLine = group.lines.find(
     ({ line: item }) => item.identifierUuid === line.parentIdentifierUuid,
   )?.line;
@@ -108,7 +108,7 @@ function toCartLineJson(group: PricedGroup, pricedLine: PricedLine, req: ShopReq
     id: line.id,
     skuId: line.skuId,
     sku: sku && toSkuJson(sku, req),
-    colorOption: option && toColorOptionJson(option, req),
+    colorOption: colorOption && toColorOptionJson(colorOption, req),
     quantity: line.quantity,
     calculationQuantity,
     isMainProperty: line === group.mainLine,

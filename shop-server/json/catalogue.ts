@@ -102,11 +102,11 @@ function getSkuFields(sku: Sku, { shop }: ShopRequest) {
 }
 
 const toNestedSkuJson = (sku: Sku, req: ShopRequest) => {
-  const option = req.shop.index.colorOptionById.get(sku.colorOptionId);
+  const colorOption = req.shop.index.colorOptionById.get(sku.colorOptionId);
   return {
     ...getSkuFields(sku, req),
     activeCustomLabels: getProductLabels(req.shop.index.productById.get(sku.productId)),
-    colorOption: option && getColorOptionFields(option, req),
+    colorOption: colorOption && getColorOptionFields(colorOption, req),
   };
 };
 
@@ -161,7 +161,7 @@ export const toProductAddonJson = (addon: AddonSeed | undefined, req: ShopReques
 function getProductFields(product: Product, req: ShopRequest) {
   const { shop } = req;
   const { id, code, title, details, detailsPlainText } = product;
-  const colorOptionViews = (shop.index.colorOptionsByProduct.get(id) ?? []).map((option) =>
+  const colorOptionsJson = (shop.index.colorOptionsByProduct.get(id) ?? []).map((option) =>
     getColorOptionFields(option, req),
   );
   const skus = getActiveSkus(shop, id);
@@ -187,10 +187,10 @@ function getProductFields(product: Product, req: ShopRequest) {
     stockLevel: sumStock(skus),
     brands: product.brands,
     activeCustomLabels: getProductLabels(product),
-    colorOptions: colorOptionViews,
-    colorOptionIds: colorOptionViews.map((option) => option.id),
-    defaultColorOption: colorOptionViews[0],
-    defaultColorOptionId: colorOptionViews[0]?.id,
+    colorOptions: colorOptionsJson,
+    colorOptionIds: colorOptionsJson.map((option) => option.id),
+    defaultColorOption: colorOptionsJson[0],
+    defaultColorOptionId: colorOptionsJson[0]?.id,
     sizeOptions: [...new Set(skus.map(({ sizeCode }) => sizeCode))].map(getSizeOption),
     colorOptionVariantType: {
       name: defineText('Colour', '顏色'),

@@ -17,8 +17,8 @@ const dayInMs = 86_400_000;
 const returnPeriodInDays = 14;
 
 /**
- * Whether customers can return the line's product. They can't return food, memberships or products with
- * add-ons.
+ * Returns whether customers can return the product. Food, memberships and products with add-ons can't be
+ * returned.
  */
 const isReturnableProduct = (shop: Shop, group: PricedGroup) => {
   const product = shop.index.productById.get(shop.index.skuById.get(group.mainLine.skuId)?.productId ?? 0);
@@ -45,8 +45,8 @@ export function getReturnableQuantity(shop: Shop, order: Order, group: PricedGro
 function toLineProductJson({ line }: PricedLine, req: ShopRequest) {
   const { index } = req.shop;
   const sku = index.skuById.get(line.skuId);
-  const option = index.colorOptionById.get(sku?.colorOptionId ?? 0);
-  return { sku: sku && toSkuJson(sku, req), colorOption: option && toColorOptionJson(option, req) };
+  const colorOption = index.colorOptionById.get(sku?.colorOptionId ?? 0);
+  return { sku: sku && toSkuJson(sku, req), colorOption: colorOption && toColorOptionJson(colorOption, req) };
 }
 
 function toOrderLineJson(order: Order, group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
@@ -183,7 +183,7 @@ function toProviderJson(
   };
 }
 
-export const getProviderViews = (order: Order, req: ShopRequest) =>
+export const getAvailableProvidersJson = (order: Order, req: ShopRequest) =>
   paymentProviders
     .filter(({ excludedChannels }) => !excludedChannels.includes(order.channel))
     .map((provider) => toProviderJson(provider, order, req));
@@ -266,7 +266,7 @@ export function toOrderJson(order: Order, req: ShopRequest) {
     paymentRequests: order.paymentRequests.map((paymentRequest) =>
       toPaymentRequestJson(paymentRequest, order, req),
     ),
-    availablePaymentProviders: getProviderViews(order, req),
+    availablePaymentProviders: getAvailableProvidersJson(order, req),
     returnRequests: order.returnRequests.map(toReturnRequestJson),
     billingAddress: order.billingAddress && toAddressJson(order.billingAddress),
     cartMeta: order.cartMeta,

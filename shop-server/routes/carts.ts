@@ -9,10 +9,10 @@ import type { ShopRequest } from '../wire/shop-request';
 import { findTableLink, joinTable } from './tables';
 
 /**
- * Creates a cart. If the request has a `mergingCartId`, moves that cart's lines to the new cart and closes
- * the old one.
+ * Creates a cart. If the request has a `mergingCartId`, moves the lines of the cart with this ID to the new
+ * cart and closes the old cart.
  */
-function createRequestedCart(req: ShopRequest) {
+function createCustomerCart(req: ShopRequest) {
   const { shop, channel, customer } = req;
   const { mergingCartId } = req.getPayload('cart');
   const mergingCart = mergingCartId ? shop.carts.find(({ id }) => id === mergingCartId) : undefined;
@@ -52,7 +52,7 @@ function getCouponsToSuggest(req: ShopRequest) {
 export const cartRoutes: Routes = {
   'POST carts': (req) => {
     const tableLink = findTableLink(req.getPayload('cart'));
-    const cart = tableLink ? joinTable(req, tableLink) : createRequestedCart(req);
+    const cart = tableLink ? joinTable(req, tableLink) : createCustomerCart(req);
     addDiner(req, cart);
     return { cart: toCartJson(cart, req) };
   },

@@ -17,8 +17,8 @@ const toReviewJson = ({ id, rating, comment, createdAt, alias }: Review) => ({
 });
 
 /**
- * Returns the colour options for the swipe deck, which shows no dishes. Mixes the departments, but returns
- * the same order for every request.
+ * Returns the colour options for the app's Discover screen, where customers swipe to like or dislike
+ * products. Omits dishes. Mixes the departments, but returns the same order for every request.
  */
 function getSwipeDeckOptions({ shop }: ShopRequest): ColorOption[] {
   const candidates = shop.colorOptions.filter(({ productId }) => {
@@ -32,8 +32,8 @@ function getSwipeDeckOptions({ shop }: ShopRequest): ColorOption[] {
 }
 
 /**
- * Returns one colour option for each of the other products in the same category. `kind` is the type of record
- * whose ID the request contains: "products", "color_options" or "skus".
+ * Returns one colour option for each of the other products in the same category. `kind` is the record type of
+ * the requested ID: "products", "color_options" or "skus".
  */
 function getRelatedColorOptions(req: ShopRequest, kind: string): ColorOption[] {
   const { shop } = req;

@@ -112,8 +112,8 @@ function validateCart(req: ShopRequest, cart: Cart) {
 }
 
 /**
- * Rejects the checkout if the original cart is closed or already has an order. Otherwise, the same cart could
- * be ordered twice through different copies.
+ * Rejects the checkout of a copied cart if the original cart is closed or already has an order. Otherwise,
+ * customers could order the same cart twice by checking out several copies.
  */
 function checkSourceCart({ shop }: ShopRequest, cart: Cart) {
   const sourceCart = shop.carts.find(({ id }) => id === cart.sourceId);

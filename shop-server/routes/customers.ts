@@ -37,8 +37,8 @@ function getContactErrors(shop: Shop, customer: Customer, payload: Json) {
     if (!isPhoneNumber(phone))
       errors.phone = defineText('This is not a valid phone number.', '電話號碼格式不正確。');
     else if (findCustomerByPhone(shop, phone)) errors.phone = inUseMessage;
-    // Report this error under `token` instead of `smsToken`. The app's form uses that name for the field with
-    // the SMS code.
+    // Report this error for the field `token` instead of `smsToken`, because the SMS code field in the app's
+    // form is called `token`.
     else if (!isPhoneVerified(shop, phone, payload.smsToken)) errors.token = wrongCodeMessage;
   }
   if (email && email.trim().toLowerCase() !== customer.email.toLowerCase()) {

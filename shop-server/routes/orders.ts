@@ -47,8 +47,8 @@ function findOrderByNumber(req: ShopRequest) {
 }
 
 /**
- * If customers have to claim an order before they can use the scanned table, opens the table and returns that
- * order.
+ * If customers have to add the scanned table's existing order to their account before they can order there,
+ * opens the table and returns this order.
  */
 function claimTableOrder({ shop, body }: ShopRequest) {
   const scannedText = String(body?.data?.rawData ?? '');

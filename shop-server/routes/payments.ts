@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { getProviderViews, toCardJson, toPaymentRequestJson } from '../json/orders';
+import { getAvailableProvidersJson, toCardJson, toPaymentRequestJson } from '../json/orders';
 import { bankAccountText, findPaymentProvider } from '../seed/payment-providers';
 import { formatPrice } from '../seed/reference';
 import {
@@ -95,7 +95,7 @@ function startPayment(req: ShopRequest) {
     });
   }
   const provider = ensureFound(
-    getProviderViews(order, req).find(({ id }) => id === payload.paymentProviderId),
+    getAvailableProvidersJson(order, req).find(({ id }) => id === payload.paymentProviderId),
   );
   const paymentRequest = createPaymentRequest(req, order, payload);
   order.paymentRequests.unshift(paymentRequest);

@@ -19,7 +19,7 @@ import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { RawValue } from '../wire/text';
 import { getMatchingSkus, hasProductFilters } from './search';
 
-const toMeta = ({
+const toMetaJson = ({
   picture: name,
   firstPrioritySlotCode,
 }: {
@@ -35,7 +35,7 @@ const toCategoryJson = (category: Category): object => ({
   code: category.code,
   name: category.name,
   image: toPictureJson(category.picture),
-  meta: toMeta(category),
+  meta: toMetaJson(category),
   children: category.children.map(toCategoryJson),
 });
 
@@ -44,7 +44,7 @@ const toDepartmentJson = (department: Department) => ({
   code: department.code,
   name: department.name,
   image: toPictureJson(department.picture),
-  meta: toMeta(department),
+  meta: toMetaJson(department),
   categories: department.categories.map(toCategoryJson),
 });
 

@@ -54,8 +54,8 @@ const redeemEmailCode = (shop: Shop, email: unknown, code: unknown, keepValid: b
   redeemVerificationCode(shop, ['email'], { code, subject: String(email).trim().toLowerCase(), keepValid });
 
 /**
- * Returns whether the code is correct, without invalidating it. Customers who have to correct other fields
- * submit the form again with the same code.
+ * Returns whether the code is correct. Keeps the code valid, so that customers who have to correct other
+ * fields can submit the form again with the same code.
  */
 export const isPhoneVerified = (shop: Shop, phone: unknown, code: unknown) =>
   !!redeemPhoneCode(shop, phone, code, true)?.confirmed;
@@ -197,9 +197,9 @@ function sendVerificationCode(req: ShopRequest, kind: 'sms' | 'email') {
   if (kind === 'sms' ? !isPhoneNumber(recipient) : !/^\S+@\S+$/.test(String(recipient).trim())) {
     throw new ErrorResponse(kind === 'sms' ? 10003 : 10010);
   }
-  const subject = kind === 'sms' ? getPhoneDigits(recipient) : recipient.trim().toLowerCase();
-  assertResendAllowed(req.shop, kind, subject);
-  const code = createVerificationCode(req.shop, kind, subject, { typed: true });
+  const normalizedRecipient = kind === 'sms' ? getPhoneDigits(recipient) : recipient.trim().toLowerCase();
+  assertResendAllowed(req.shop, kind, normalizedRecipient);
+  const code = createVerificationCode(req.shop, kind, normalizedRecipient, { typed: true });
   sendMessage(req.shop, {
     kind: kind === 'sms' ? 'SMS' : 'E-mail',
     to: recipient,
@@ -240,7 +240,8 @@ function sendPasswordResetLink(req: ShopRequest) {
 
 /**
  * Creates the callback handler for a social sign-in provider. The handler links the social account to the
- * signed-in customer. For guests, it finds the customer who is linked to the social account, or creates one.
+ * signed-in customer. For guests, it uses the customer who is already linked to the social account, or
+ * creates a new customer.
  */
 function createSocialCallbackHandler(provider: string, accountParam: string) {
   return (req: ShopRequest) => {

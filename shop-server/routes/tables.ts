@@ -8,8 +8,8 @@ import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 
 /**
- * Returns the parameters of the table link from the cart payload. Their field name depends on the type of
- * link, so this looks for the object that contains the table code `u`.
+ * Returns the parameters of the table link from the cart payload. The name of the payload's field depends on
+ * the type of link, so this function looks for an object with the table code `u`.
  */
 export const findTableLink = (cartPayload: Json): Json =>
   Object.values(cartPayload).find((value: Json) => value?.u !== undefined);
@@ -23,8 +23,8 @@ export function joinTable(req: ShopRequest, tableLink: Json): Cart {
   const table = ensureFound(shop.tables.find(({ code }) => code === tableLink.u));
   if (table.access === 'order to claim') throw new ErrorResponse(21014);
   if (table.access === 'closed') {
-    // Replace the default message "This cart is closed", because customers could think that it means their
-    // own cart.
+    // Replace the default message "This cart is closed", because customers could think that the message
+    // refers to their own cart.
     throw new ErrorResponse(21015, { message: defineText('This table is closed.', '此枱的點餐已結束。') });
   }
   if (table.access === 'members only' && !customer) throw new ErrorResponse(20009);

@@ -339,8 +339,8 @@ const ordersToClaim: [referenceNumber: string, overrides: Partial<Order>][] = [
 ];
 
 /**
- * Adds the orders of the sample customer "Every Member", oldest first. Also adds orders for testing how
- * customers claim an order that is not in their account.
+ * Adds the orders of the sample customer "Every Member", oldest first. Also adds orders that belong to nobody
+ * or to another customer, for testing how customers add an order to their account.
  */
 export function addSampleOrders(shop: Shop) {
   for (const seed of orderSeeds) addSampleOrder(shop, seed);

@@ -7,8 +7,8 @@ export interface Table {
   number: string;
   subNumber: string;
   /**
-   * Who can order at the table. With `order to claim`, a customer first has to claim the table's existing
-   * order.
+   * Who can order at the table. With `order to claim`, a customer first has to add the table's existing order
+   * to their account.
    */
   access: 'open' | 'members only' | 'order to claim' | 'closed';
 }

@@ -40,7 +40,7 @@ const themeVariables = {
         warning: { background: '#a3500f', text: '#ffffff' },
       },
     },
-    // Override the default colours, which make this banner look like an error message.
+    // Override the default colours, which make the dine-in banner look like an error message.
     elements: { dine_in_banner: { background: { highlight: '#f7ece4' }, text: { highlight: '#9a3b26' } } },
   },
   logo: '{{origin}}/dev/pictures/logo.svg',

@@ -1,4 +1,4 @@
-/** Chinese versions of all translations that are date formats. */
+/** Chinese versions of the date formats in the app's translations. */
 const chineseDateFormats = {
   screens: {
     coupons: { sectionHeader: { expiresAtDateFormat: 'YYYY年M月' } },
@@ -10,7 +10,7 @@ const chineseDateFormats = {
   ui: { moment: { longDateFormat: { L: 'YYYY年M月D日', l: 'YYYY年M月D日' } } },
 };
 
-const createPointsTexts = (pointsHtml: string) => ({
+const createChinesePointsTexts = (pointsHtml: string) => ({
   account: {
     accountHeader: {
       membershipUpgradeProgress: { amounts: '{{value}}分 / {{total}}分' },
@@ -51,7 +51,7 @@ const missingDetailsDialogKeys = [
 ];
 
 /**
- * Creates the checkout texts. They mention the payment instead of the order, because diners have already
+ * Creates the checkout texts. The texts mention the payment instead of the order, because diners have already
  * placed their order when they check out.
  */
 const createCheckoutTexts = (texts: CheckoutTexts) => ({
@@ -146,7 +146,7 @@ export const translationOverrides = {
           html: '<p>您有一張訂單正等待付款。您想繼續付款，還是取消付款？</p>',
         },
       }),
-      ...createPointsTexts(
+      ...createChinesePointsTexts(
         '<p>我的積分 <b>{{totalLoyaltyPoints}}分</b></p><p>於「{{currentCustomerRank}}」期間累積 <b>{{currentCustomerRankPointsAccumulated}}分</b></p>',
       ),
     },
@@ -169,7 +169,7 @@ export const translationOverrides = {
           html: '<p>您有一笔订单正在等待支付。您想继续支付，还是取消支付？</p>',
         },
       }),
-      ...createPointsTexts('<p>我的积分 <b>{{totalLoyaltyPoints}}分</b></p>'),
+      ...createChinesePointsTexts('<p>我的积分 <b>{{totalLoyaltyPoints}}分</b></p>'),
     },
   },
   'zh-TW': {

@@ -87,7 +87,7 @@ const updateLine: ActionHandler = (req, cart, action) =>
   upsertLine(req, cart, action, findLine(cart, action), action.quantityMode ?? 'increment');
 
 const assertValid = (condition: unknown) => {
-  // Respond with 422. The app would take a 404 to mean that the cart doesn't exist.
+  // Respond with 422, because the app would treat a 404 as a missing cart.
   if (!condition) throw new ErrorResponse(422);
 };
 
@@ -139,8 +139,8 @@ const updateShipment: ActionHandler = (req, cart, action) => {
 const updateCart: ActionHandler = (_, cart, action) => {
   if (action.billingAddressId !== undefined) cart.billingAddressId = action.billingAddressId;
   cart.meta = { ...cart.meta, ...action.mergeMeta };
-  // Remove the milliseconds, as some production servers do. The app has to accept the slightly different time
-  // in the response.
+  // Remove the milliseconds from the take-away time, as some production servers do. The app must accept the
+  // slightly different time in the response.
   const { takeAwayTime } = cart.meta;
   if (typeof takeAwayTime === 'string') cart.meta.takeAwayTime = takeAwayTime.replace(/\.\d+/, '');
   for (const name of action.removeMeta ?? []) {

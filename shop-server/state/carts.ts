@@ -51,8 +51,8 @@ export const canAccessCart = (cart: Cart, customer: Customer | undefined) =>
   cart.userId === null || cart.userId === customer?.id;
 
 /**
- * Whether the cart is an outdated copy of a table's cart: diners have added items to the original since.
- * Paying for the copy would also close the table's cart, and the new items would stay unpaid.
+ * Whether diners have added items to the table's cart since this copy of the cart was created. Paying for the
+ * outdated copy would also close the table's cart, and the new items would stay unpaid.
  */
 function isOutdatedTableCopy({ carts }: Shop, { table, state, sourceId, lines }: Cart) {
   if (!table || state !== 'isolated') return false;

@@ -89,8 +89,8 @@ const getOrderedCarts = ({ carts }: Shop, order: Order) =>
   carts.filter(({ orderId }) => orderId === order.id);
 
 /**
- * Places an order for the cart. Until the order is paid, neither this cart nor the original cart that it was
- * copied from can be changed.
+ * Places an order for the cart. Locks the cart until the order is paid. If the cart is a copy, this also
+ * locks the original cart.
  */
 export function placeOrder(shop: Shop, cart: Cart, userId: number, meta: Record<string, unknown>): Order {
   // Copy the lines, so that later cart changes don't affect the order. The cart can change again if the order

@@ -61,7 +61,7 @@ export interface Cart {
   /** Null for guest carts and table carts. */
   userId: number | null;
   state: 'open' | 'isolated' | 'checkout_in_progress' | 'closed';
-  /** ID of the original cart if this cart is an isolated copy. */
+  /** ID of the original cart if this cart is a copy that was created for checkout. */
   sourceId: string | null;
   /** Table code. Null unless this is a dine-in cart. */
   table: string | null;
@@ -184,7 +184,8 @@ export interface PointTransaction {
   couponTokenId: number | null;
   storeCode: string | null;
   /**
-   * Whether this refunds the points of a cancelled order. Refunded points don't count towards the next rank.
+   * Whether this transaction refunds the points of a cancelled order. Refunded points don't count towards the
+   * next rank.
    */
   isReturned?: boolean;
 }
@@ -225,8 +226,8 @@ export interface PaymentRequest {
   paidAmount: number;
   errorMessages: Text[];
   /**
-   * Fields that the app has to pass to the payment page or the card sheet unchanged. Null if the payment
-   * method needs no fields.
+   * Fields that the app has to pass on unchanged to the payment page or the native payment sheet. Null if the
+   * payment method needs no fields.
    */
   payParams: Record<string, string> | null;
   /** Codes for paying at a bank or convenience store, as an object or a query string. */
@@ -258,7 +259,7 @@ export interface Order {
   referenceNumber: string;
   cartReferenceNumber: string;
   externalReferenceNumber: string;
-  /** Null until a customer claims the order. */
+  /** Null until a customer claims the order for their account, for example by scanning the receipt. */
   userId: number | null;
   /** ID of the customer who checked out in the app. */
   operatorId: number | null;
@@ -291,7 +292,7 @@ export interface Order {
   cartMeta: Record<string, unknown>;
   meta: Record<string, unknown>;
   coupons: string[];
-  /** Whether customers can claim the order, or why they can't do so yet. */
+  /** Whether customers can claim the order for their account, or why they can't do so yet. */
   claimStatus: 'open' | 'early' | 'not imported';
 }
 

@@ -11,9 +11,8 @@ export const createShortHash = (value: unknown) =>
   createHash('sha1').update(JSON.stringify(value)).digest('hex').slice(0, 12);
 
 /**
- * Functions that return the data that the app caches until its checksum changes. Don't include time-dependent
- * values, such as today's opening hours. Otherwise, the app would reload the data whenever such a value
- * changes.
+ * Functions that return the data that the app caches. The app reloads the data when its checksum changes, so
+ * don't include time-dependent values, such as today's opening hours.
  */
 const cachedDataGetters: Record<string, (shop: Shop) => unknown> = {
   systemSettingsValue: (shop) => shop.settings,

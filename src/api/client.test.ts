@@ -125,7 +125,7 @@ describe('failed requests', () => {
   });
 });
 
-test('caches a response until the catalogue changes, unless it contains prices', async () => {
+test('caches responses without prices until the catalogue changes', async () => {
   const onChecksums = jest.fn(({ catalogUpdatedAt }) =>
     stateStore.dispatch({ type: CACHE_CHECKSUM_CHANGED, cacheChecksum: { catalogUpdatedAt } }),
   );

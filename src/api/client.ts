@@ -253,7 +253,8 @@ async function makeRequest(method: HttpMethod, options: GetOptions & BodyOptions
   }
   if (options.hasExpectedData && !options.hasExpectedData(convertedBody))
     throw addDetails(createNetworkError());
-  // Ignore checksums from any other server, such as one whose URL is being tested, because its data differs.
+  // Ignore checksums from other servers, because they describe different data. The settings screen sends a
+  // request to another server to check that server's URL.
   if (!cachedText && rawBody.cache_checksum && url.startsWith(getApiUrl())) {
     const { catalogUpdatedAt: newCatalogUpdatedAt } = convertedBody.cacheChecksum;
     if (isCacheable && newCatalogUpdatedAt)

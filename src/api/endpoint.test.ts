@@ -84,7 +84,7 @@ describe('request scopes', () => {
     expect(await getOutcome(fetchStores({}, closedScope))).toBeUndefined();
   });
 
-  test('cancels an older request to the same endpoint, except for other pages of the same list', async () => {
+  test('cancels an older request to the same endpoint, unless both requests load pages of the same list', async () => {
     await delayStoreRequests();
     const scope = newRequestScope();
     const olderOutcome = getOutcome(fetchStores({}, scope));
@@ -138,12 +138,17 @@ describe('invalid responses', () => {
   });
 
   test.each([
-    ['treats a missing record as a rejection by the server', { code: 404 }, 404, true],
-    ['treats an out-of-stock error as a rejection by the server', { code: 20704 }, 422, true],
-    ['does not treat a server error as a rejection', { code: 500 }, 500, false],
-    ['does not treat a 503 response with an error code as a rejection', { code: 404 }, 503, false],
-    ['does not treat an exceeded rate limit as a rejection', { code: 10004 }, 429, false],
-    ['does not treat a 404 without an error code as a rejection', { message: 'No route' }, 404, false],
+    ['treats a missing record as a definite rejection of the request', { code: 404 }, 404, true],
+    ['treats an out-of-stock error as a definite rejection of the request', { code: 20704 }, 422, true],
+    ['does not treat an internal server error as a definite rejection', { code: 500 }, 500, false],
+    ['does not treat a 503 response with an error code as a definite rejection', { code: 404 }, 503, false],
+    ['does not treat an exceeded rate limit as a definite rejection', { code: 10004 }, 429, false],
+    [
+      'does not treat a 404 response without an error code as a definite rejection',
+      { message: 'No route' },
+      404,
+      false,
+    ],
   ])('%s', async (_title, body, status, expected) => {
     mockResponse(body, status);
     expect(isRejectedByServer(await getOutcome(fetchStore({ id: 1 })))).toBe(expected);

@@ -38,7 +38,10 @@ interface EndpointRequest<A> {
   /** Whether the path is directly below `/api`, without an API version, locale and commerce channel. */
   isUnversioned?: boolean;
   url?: string;
-  /** Groups of required arguments. If one is missing, no request is sent, and a warning names its group. */
+  /**
+   * Groups of required arguments. If an argument is missing, no request is sent, and a warning names all
+   * arguments of its group.
+   */
   required?: Record<string, unknown>[];
   query?: Query;
   body?: Query;
@@ -47,7 +50,10 @@ interface EndpointRequest<A> {
   cache?: boolean;
   /** Additional arguments for the requests that load later pages. */
   nextPageArguments?: Partial<A>;
-  /** Filters of a list. Returned as `query`, so that callers can check whether the list is outdated. */
+  /**
+   * The filters of a list request. The returned list contains them as `query`, so that callers can check
+   * whether the list is outdated.
+   */
   filters?: Query;
 }
 
@@ -60,7 +66,10 @@ export interface ApiResponse {
 interface EndpointDefinition<A> {
   method?: 'get' | 'post' | 'put' | 'delete';
   builders?: ParamsBuilder | ParamsBuilders;
-  /** Returns a cancel key per record. Otherwise, requests for different records would cancel each other. */
+  /**
+   * Returns a separate cancel key for each record, so that requests for different records don't cancel each
+   * other.
+   */
   cancelKey?: NoInfer<(args: A) => string>;
   camelCaseStopPaths?: readonly string[];
   /** Converts the raw response. Replaces the default conversion to camel case. */
@@ -222,7 +231,8 @@ export function createEndpoint(
       all:
         page === 1 && totalPages > 1
           ? () => {
-              // Share one signal. Otherwise, each page request in a scope would cancel the previous one.
+              // Share one signal. Otherwise, each page request in a scope would cancel the previous page
+              // request.
               const sharedSignal = createCancelSignal(callerArgs.cancelKey ?? name, method, scope);
               return Promise.all(
                 Array.from({ length: totalPages - 1 }, (_, index) =>

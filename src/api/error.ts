@@ -12,7 +12,10 @@ export function getErrorMessageByCode(code?: number | string | null, fallback?: 
 interface ErrorMessageOptions {
   /** The message for error codes that the app has no message for. Defaults to the server's message. */
   customDefaultMessage?: string;
-  /** Whether the server's general message takes precedence over the app's. By default, only for code 401. */
+  /**
+   * Whether to prefer the server's general message to the app's own message. By default, only for error code
+   * 401.
+   */
   useResponseMessage?: boolean;
 }
 

@@ -24,7 +24,7 @@ const setMenuFields = (...fields: string[]) =>
     }),
   );
 
-const setChannelMenuRules = (rules: object) =>
+const setChannelMenuSettings = (rules: object) =>
   dispatch(
     fetchCommerceChannelsAction({
       commerceChannels: [{ id: 1, code: 'dine_in', publicConfig: { '20221219': rules } }],
@@ -43,7 +43,7 @@ afterAll(() => jest.useRealTimers());
 
 test('builds menu filters for the current store and date if the shop has defined menu fields', () => {
   setOrderMethod({ id: 5, code: 'S01' });
-  setChannelMenuRules({
+  setChannelMenuSettings({
     menuFilters: ['store', 'dayOfWeek', 'today', 'vip'],
     menuNotFilters: ['commerce_channel'],
   });
@@ -75,7 +75,7 @@ test('treats a list as outdated if the menu filters have changed since it was lo
 
 test("filters by the store's menu codes unless the filter is off or the store is the warehouse", async () => {
   setMenuFields('menu_code_filter');
-  setChannelMenuRules({ useMenuCodeFilter: true });
+  setChannelMenuSettings({ useMenuCodeFilter: true });
   const { stores } = await shop.fetchData('GET stores?meta_brand_eq=lanvoy_kitchen&page_size=1');
   setOrderMethod({ id: stores[0].id });
   expect(await getMetaMenuCodeFilterParamsAsync()).toEqual({ meta_menu_code_filter_exist_any: ['all_day'] });

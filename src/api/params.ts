@@ -2,7 +2,7 @@ import { deepMerge, isDeepEqual, isRecord } from '@/core/json';
 import { camelCase } from '@/core/key-case';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';
-import { PLACEHOLDER, SystemSettingService } from '@/core/settings';
+import { PLACEHOLDER_PATTERN, SystemSettingService } from '@/core/settings';
 import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { getCurrentSlotCode } from '@/helpers/stock';
@@ -18,7 +18,7 @@ interface MenuConfiguration {
   useMenuCodeFilter?: boolean | null;
 }
 
-/** Maps the variable names that menu filters can contain to the keys of `getMenuVariables`. */
+/** Maps the aliases of variables in menu filters to the variable names that `getMenuVariables` uses. */
 const VARIABLE_BY_ALIAS: Record<string, string> = {
   store: 'storeCode',
   storeCode: 'storeCode',
@@ -167,7 +167,7 @@ function convertQueryToParams(query?: Query | null): Query {
   const fillPlaceholders = (template: unknown) => {
     let hasValidPlaceholders = true;
     const text = String(template ?? '').replace(
-      PLACEHOLDER,
+      PLACEHOLDER_PATTERN,
       (_, firstGroup?: string, secondGroup?: string) => {
         const field = /^\s*data\.(\w+)\s*$/.exec(firstGroup ?? secondGroup ?? '')?.[1];
         hasValidPlaceholders &&= field !== undefined;
@@ -209,10 +209,10 @@ function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
   )
     return true;
   const currentFilters = Object.entries(getMetaMenuFilterParams());
-  const storedKeys = Object.keys(query).filter((key) => MENU_FILTER_KEY_PATTERN.test(key));
-  if (storedKeys.length !== currentFilters.length) return true;
+  const previousFilterKeys = Object.keys(query).filter((key) => MENU_FILTER_KEY_PATTERN.test(key));
+  if (previousFilterKeys.length !== currentFilters.length) return true;
   return currentFilters.some(([name, values]) => {
-    const key = storedKeys.findLast((storedKey) => storedKey.includes(name));
+    const key = previousFilterKeys.findLast((previousKey) => previousKey.includes(name));
     const previousValues = new Set(key ? [query[key]].flat() : []);
     const currentValues = new Set([values].flat());
     return (

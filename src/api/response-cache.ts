@@ -15,7 +15,7 @@ interface CacheEntry {
 
 const MAX_AGE = 30 * 24 * 60 * 60 * 1000;
 const MAX_ENTRIES = 100;
-const WRITE_DELAY = 500;
+const METADATA_WRITE_DELAY = 500;
 
 let entriesPromise: Promise<Map<string, CacheEntry>> | undefined;
 let isWriteScheduled = false;
@@ -54,8 +54,8 @@ export const ResponseCacheStore = {
     const entry = (await loadEntries()).get(key);
     if (entry?.catalogUpdatedAt !== catalogUpdatedAt || entry.expiresAt <= Date.now()) return null;
     const text = await storage.documents.get(getDocumentKey(entry.slot));
-    // Check the key. The metadata is written later than the document, which may already contain another
-    // response.
+    // Check the key. If the app was terminated before it stored the latest metadata, the document may already
+    // contain another response.
     return text?.startsWith(`${key}\n`) ? text.slice(key.length + 1) : null;
   },
 
@@ -82,5 +82,5 @@ function scheduleWrite(cachedEntries: Map<string, CacheEntry>) {
     storage.documents
       .set(__CONF__.LAUNCH_SCHEME, JSON.stringify(Object.fromEntries(cachedEntries)))
       .catch(() => undefined);
-  }, WRITE_DELAY);
+  }, METADATA_WRITE_DELAY);
 }

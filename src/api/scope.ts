@@ -14,7 +14,7 @@ export interface RequestScope {
   isClosed(): boolean;
   /** Calls the listener when the scope closes. Returns the unsubscribe function. */
   onClose(listener: () => void): () => void;
-  /** Waits for a response, subject to the scope's `timeout` and `holdResponsesUntil`. */
+  /** Waits for a response. Applies the scope's `timeout` and `holdResponsesUntil` options. */
   awaitResponse<Result>(response: Promise<Result>): Promise<Result>;
   /** Returns the cancel key for this scope's requests to the named endpoint. */
   createCancelKey(name: string): string;

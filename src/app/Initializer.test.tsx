@@ -66,7 +66,7 @@ test('sends the push token of a signed-in customer on every launch', async () =>
   dispatch({ type: CLEAR_STORE_STATE });
 });
 
-test('offers a new version only once a day', async () => {
+test('offers an app update only once a day', async () => {
   await setVersionResponse('newer');
   renderInitializer();
   await waitFor(() => expect(alertFake.alerts).toHaveLength(1));

@@ -34,7 +34,7 @@ const isVersionBlocked = ({ forceUpgrade, hasNewVersion, underMaintenance }: Ver
  * foreground.
  */
 export function Initializer({ children }: { children: ReactNode }) {
-  /** The result of the version check if it blocks the app. */
+  /** The response of the version check if the server blocks this version of the app, or null. */
   const [blockingCheck, setBlockingCheck] = useState<VersionCheck | null>(null);
 
   useEffect(() => {

@@ -122,8 +122,8 @@ export const removeRedeemCouponTaskAction = (payload: { redeemCouponTask: Pick<R
   ({ type: REMOVE_REDEEM_COUPON_TASK, redeemCouponTask: payload.redeemCouponTask }) as const;
 
 /**
- * Restores the carts of a member who signs in again. The guest carts that they replace move to
- * `guestCartIds`.
+ * Restores the carts of a member who signs in again. If a restored cart replaces a guest cart, the ID of the
+ * guest cart moves to `guestCartIds`.
  */
 export const resumeCartsAction = (carts: ResumedCarts) => ({ ...carts, type: RESUME_CARTS }) as const;
 

@@ -18,8 +18,8 @@ export interface ApiError {
   /** The failed request, for error reports. `path` omits record IDs, since some of them are secrets. */
   request?: { method: string; path: string; status?: number };
   /**
-   * The session in which the request was sent, so that its failure cannot end a later session. Undefined for
-   * guests.
+   * The number of the session in which the request was sent. If that session has expired, the app signs the
+   * customer out only if it is still the current session. Undefined for guests.
    */
   sessionNumber?: number;
   /** Errors of individual records, as a `SourceError[]` for each record type, such as `Cart`. */
@@ -44,7 +44,7 @@ export interface SourceError {
 export const CANCELLED = undefined;
 /** The rejection value of a call without a required argument. Never show an error for it. */
 export const MISSING_ARGUMENT = undefined;
-/** The rejection value of an action that the customer cancelled, or whose error they have already seen. */
+/** The rejection value if the customer has cancelled the action or has already seen its error. */
 export const ALREADY_HANDLED = false;
 
 const getErrorCode = (failure: unknown) => (failure as ApiError | undefined)?.generalError?.code;
@@ -56,5 +56,8 @@ export const isNotFound = (failure: unknown) => getErrorCode(failure) === 404;
  * expired.
  */
 export const isUnauthorized = (failure: unknown) => getErrorCode(failure) === 401;
-/** Returns whether guests must sign in first, either to order at a members-only table or to check out. */
+/**
+ * Returns whether the server rejected the request because guests must sign in to check out or to order at
+ * this table.
+ */
 export const isSignInRequired = (failure: unknown) => [20009, 20706].includes(getErrorCode(failure) ?? 0);

@@ -10,7 +10,10 @@ interface Setting<T> {
 
 export interface AccountMenuItem {
   name: string;
-  /** Missing for the item `moreMenu`, which is replaced by the lines of a content group. */
+  /**
+   * The route that the item opens. Missing for `moreMenu`, which the app replaces with the lines of a content
+   * group.
+   */
   routeName?: string;
   badges?: string[];
   requireLogin: boolean;

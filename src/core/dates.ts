@@ -17,7 +17,7 @@ dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 dayjs.extend(utc);
 
-// dayjs misparses localised AM and PM markers, so replace them with the English ones first.
+// dayjs cannot parse localised AM and PM markers correctly. Replace them with "AM" and "PM" before parsing.
 dayjs.extend((_, { prototype }: { prototype: Json }) => {
   const originalParse = prototype.parse;
   prototype.parse = function (config: { date: unknown }) {

@@ -30,7 +30,7 @@ test('converts keys to snake case and Pascal case', () => {
   expect(pascalCase('color_options')).toBe('ColorOptions');
 });
 
-test('converts response keys to camel case, except for keys below stop paths and keys that contain "|"', () => {
+test('converts response keys to camel case, except for keys below `stopPaths` and keys that contain "|"', () => {
   const response = {
     cart_lines: [{ sku_id: 1, 'skus|product_type': { unit_price: '1.0' } }],
     data: [{ pay_params: { merchant_id: 'A', 'x|y_z': { a_b: 1 } }, other_params: { merchant_id: 'B' } }],

@@ -103,8 +103,8 @@ function getPluralForm(forms: LocaleTable, count: number) {
 
 /**
  * Returns the translation of `key` in the current language. If `key` is a list, uses the first key that has a
- * translation. Dynamic keys need a default value, or an existing key at the end of the list. In every
- * translation, `{{appName}}` stands for the app name.
+ * translation. For a key that is built at runtime, pass a default value, or a list that ends with an existing
+ * key. In every translation, `{{appName}}` stands for the app name.
  */
 export function t(
   key: TranslationKey | readonly [...string[], TranslationKey],
@@ -142,7 +142,7 @@ export const Locale = {
   /** Returns whether the current language has a translation or group with this key. Ignores fallbacks. */
   keyExists: (key: string) => findTranslation(I18n.locale, key) !== undefined,
 
-  /** Returns the selected locale if it is available, and the default locale otherwise. */
+  /** Returns the selected locale if it is available, and `I18n.defaultLocale` otherwise. */
   toAvailableLocale: (selectedLocale: string) =>
     availableLocales.includes(selectedLocale) ? selectedLocale : I18n.defaultLocale,
 

@@ -92,7 +92,7 @@ test.each([
   expect(resolveTopLevelCategory(storeCode, setting)).toBe(expected);
 });
 
-test('accepts an order method only if it is available and has all required data', () => {
+test('accepts an order method only if it is available and has the table, address or store that it needs', () => {
   expect(isValid()).toBe(true);
   setAvailableOrderMethods(
     { code: 'pickup', selectStoreBy: 'user' },

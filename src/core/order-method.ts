@@ -107,7 +107,7 @@ function resolveTopLevelCategory(storeCode: string | null | undefined, setting: 
     code = matchingEntry?.code;
   }
   if (!code || typeof code !== 'string') return null;
-  // Without a store, the placeholder cannot be filled, so there is no matching category.
+  // Without a store, the placeholder in the category code cannot be filled, so there is no matching category.
   if (!storeCode) return code.includes('{{storeCode}}') ? null : code;
   return code.replaceAll('{{storeCode}}', () => storeCode);
 }
@@ -143,7 +143,8 @@ function isValid(orderMethod: StoredOrderMethod = getOrderMethod()) {
   )
     return false;
   if ((approach?.nfc || approach?.qrCode) && isUnset(table)) return false;
-  // Delivery needs a store too. Without a store, the order would go to the cart's current store.
+  // Delivery also needs a selected store. Otherwise, the order would go to the store that the cart already
+  // has.
   if (approach?.deliveryAddress && (isUnset(deliveryAddress) || isUnset(store))) return false;
   return !approach?.user || !!approach.warehouse || !isUnset(store);
 }

@@ -20,7 +20,7 @@ export const secretKeys = [
 
 const HIDDEN_VALUE = '[hidden]';
 const normaliseKey = (key: string) => key.toLowerCase().replace(/[-_]/g, '');
-const normalisedKeys = new Set(secretKeys.map(normaliseKey));
+const normalisedSecretKeys = new Set(secretKeys.map(normaliseKey));
 
 const keyPattern = secretKeys.map((key) => key.replace(/-|(?=[A-Z])/g, '[-_]?')).join('|');
 const queryPattern = new RegExp(`\\b(${keyPattern})((?:\\[\\])?=)[^&\\s"'<>]+`, 'gi');
@@ -48,7 +48,7 @@ export function hideSecrets(value: unknown, ancestors: object[] = []): unknown {
   return Object.fromEntries(
     entries.map(([key, item]) => [
       key,
-      normalisedKeys.has(normaliseKey(key)) && item ? HIDDEN_VALUE : hideSecrets(item, childAncestors),
+      normalisedSecretKeys.has(normaliseKey(key)) && item ? HIDDEN_VALUE : hideSecrets(item, childAncestors),
     ]),
   );
 }

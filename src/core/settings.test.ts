@@ -63,7 +63,8 @@ test('returns the default for null and missing settings, but not for false, 0 or
 test('returns the default if the default is an array or object and the setting has another type', () => {
   register({ systemSettings: [{ name: 'cleared', value: '' }] });
   expect([get('cleared', [1]), get('cleared', { on: true })]).toEqual([[1], { on: true }]);
-  // `parts` has no value for the current order method, so the lookup finds an object instead of an array.
+  // `parts` has an array only for takeaway orders. For the current order method, the lookup returns the
+  // enclosing object, which has the wrong type.
   setThemeConfig({ parts: { takeAway: ['price'] } });
   expect(getThemeConfig('parts', ['title'])).toEqual(['title']);
 });
@@ -98,7 +99,8 @@ describe('the theme configuration', () => {
       return value;
     });
     expect(values).toEqual([false, '', { own: true }, 0]);
-    // Check the last fallbacks: the order method's whole value, the default, and the value without variants.
+    // Check the last fallbacks: the order method's value for all stores, the default value, and the value of
+    // the path itself.
     setThemeConfig({ a: { b: tree } });
     expect(getThemeConfig('a.b')).toEqual({});
     setThemeConfig({ a: { b: { takeAway: null, default: 'd' } } });

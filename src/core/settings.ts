@@ -22,8 +22,8 @@ interface SettingReader<Key = string> {
 const getType = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /**
- * Returns whether `value` can replace the default. If the default is an array or object, both must have the
- * same type. A cleared setting, for example, contains an empty string.
+ * Returns whether `value` can replace the default value. If the default value is an array or object, `value`
+ * must have the same type, because a setting that was cleared on the server contains an empty string.
  */
 const matchesDefaultType = (value: unknown, defaultValue: unknown) =>
   typeof defaultValue !== 'object' || defaultValue === null || getType(value) === getType(defaultValue);
@@ -34,14 +34,16 @@ const toText = (value: unknown) => String(value ?? '');
 const toEscapedText = (value: unknown) => JSON.stringify(toText(value)).slice(1, -1);
 
 /** Matches "{{name}}" and "%{name}". */
-export const PLACEHOLDER = /\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g;
+export const PLACEHOLDER_PATTERN = /\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g;
 
 /** Returns the names of all placeholders in a setting's value. */
 export const getPlaceholders = (value: Json): string[] =>
-  [...(JSON.stringify(value) ?? '').matchAll(PLACEHOLDER)].map(([, first, second]) => first ?? second ?? '');
+  [...(JSON.stringify(value) ?? '').matchAll(PLACEHOLDER_PATTERN)].map(
+    ([, first, second]) => first ?? second ?? '',
+  );
 
 function fillPlaceholders(text: string, variables: Variables, format: (value: unknown) => string) {
-  return text.replace(PLACEHOLDER, (placeholder, first?: string, second?: string) => {
+  return text.replace(PLACEHOLDER_PATTERN, (placeholder, first?: string, second?: string) => {
     const name = first ?? second ?? '';
     return Object.hasOwn(variables, name) ? format(variables[name]) : placeholder;
   });
@@ -91,7 +93,13 @@ const getStoredOrderMethod = () => stateStore.getState().orderMethod.orderMethod
 
 /** Caches values of the theme configuration, since a single product card reads twenty of them. */
 let cachedThemeConfig:
-  | { config: Json; orderMethodKey: string; storeCode: string; tree: Json; lookups: Map<string, Json> }
+  | {
+      config: Json;
+      orderMethodKey: string;
+      storeCode: string;
+      currentBuildConfig: Json;
+      cachedValues: Map<string, Json>;
+    }
   | undefined;
 
 function getCachedThemeConfig() {
@@ -104,8 +112,8 @@ function getCachedThemeConfig() {
     cachedThemeConfig?.orderMethodKey !== orderMethodKey ||
     cachedThemeConfig.storeCode !== storeCode
   ) {
-    const tree = { ...config, ...getObjectForCurrentBuild(config) };
-    cachedThemeConfig = { config, orderMethodKey, storeCode, tree, lookups: new Map() };
+    const currentBuildConfig = { ...config, ...getObjectForCurrentBuild(config) };
+    cachedThemeConfig = { config, orderMethodKey, storeCode, currentBuildConfig, cachedValues: new Map() };
   }
   return cachedThemeConfig!;
 }
@@ -117,8 +125,8 @@ const get: SettingReader<SettingKey> = (key: SettingKey, defaultValue: unknown =
 };
 
 const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = null) => {
-  const { orderMethodKey, storeCode, tree, lookups } = getCachedThemeConfig();
-  if (!lookups.has(path)) {
+  const { orderMethodKey, storeCode, currentBuildConfig, cachedValues } = getCachedThemeConfig();
+  if (!cachedValues.has(path)) {
     const candidatePaths = [
       `${path}.${orderMethodKey}.${storeCode}`,
       `${path}.default.${storeCode}`,
@@ -127,11 +135,11 @@ const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = nul
       `${path}.${orderMethodKey}`,
       `${path}.default`,
     ];
-    const values = candidatePaths.map((candidatePath) => getValueAt(tree, candidatePath));
+    const values = candidatePaths.map((candidatePath) => getValueAt(currentBuildConfig, candidatePath));
     const value = values.find((candidate) => candidate !== undefined && candidate !== null);
-    lookups.set(path, value ?? getValueAt(tree, path));
+    cachedValues.set(path, value ?? getValueAt(currentBuildConfig, path));
   }
-  const value = lookups.get(path);
+  const value = cachedValues.get(path);
   return value === undefined || !matchesDefaultType(value, defaultValue) ? defaultValue : value;
 };
 
@@ -172,8 +180,8 @@ function getContentGroupCode(
 }
 
 /**
- * Provides the server's settings. Read them on every use, since the language, order method and store may
- * change.
+ * Provides the server's settings. Read them on every use, because their values depend on the current
+ * language, order method and store.
  */
 export const SystemSettingService = {
   register({ systemSettings }: { systemSettings: readonly SystemSetting[] }) {

@@ -2,8 +2,8 @@ import type { ConfigType, Dayjs } from 'dayjs';
 import { dayjs } from './dates';
 import { stateStore } from './store';
 
-const SECOND = 1000;
-const MINUTE = 60_000;
+const SECOND_IN_MS = 1000;
+const MINUTE_IN_MS = 60_000;
 const HOUR_IN_MINUTES = 60;
 
 const MONTH_NAMES = 'JanFebMarAprMayJunJulAugSepOctNovDec';
@@ -26,24 +26,24 @@ function parseHttpDate(text?: string | null) {
 }
 
 /** Milliseconds by which the server's clock is ahead of the device's clock. */
-let serverClockLead = 0;
+let serverClockOffset = 0;
 
 /**
- * Updates `serverClockLead` from the `Date` header of a response. The header contains the server time at an
- * unknown moment between `sentAt` and now, rounded down to seconds. The lead changes only as far as the
- * header requires, so that slow responses do not distort it.
+ * Updates `serverClockOffset` from the `Date` header of a response. The header contains the server time at an
+ * unknown moment between `sentAt` and now, rounded down to seconds. Changes the offset only if it contradicts
+ * the header, so that slow responses do not distort it.
  */
 export function updateServerClock(dateHeader: string | null | undefined, sentAt: number) {
   const serverTime = parseHttpDate(dateHeader);
   if (Number.isNaN(serverTime)) return;
-  serverClockLead = Math.min(
-    Math.max(serverClockLead, serverTime - Date.now()),
-    serverTime + SECOND - sentAt,
+  serverClockOffset = Math.min(
+    Math.max(serverClockOffset, serverTime - Date.now()),
+    serverTime + SECOND_IN_MS - sentAt,
   );
 }
 
 /** Returns the server's current time. Compare server times with this instead of the device's time. */
-export const serverNow = () => Date.now() + serverClockLead;
+export const serverNow = () => Date.now() + serverClockOffset;
 
 /**
  * Returns the UTC offset of a time string in minutes. Returns undefined for "Z", which does not reveal the
@@ -93,7 +93,7 @@ export function toShopTime(value: ConfigType, referenceTime: unknown = value): D
   const referenceOffset = parseUtcOffset(referenceTime);
   const offset =
     referenceOffset || (resolveShopUtcOffset(referenceOffset, getShopUtcOffset()) ?? time.utcOffset());
-  return dayjs.utc(time.valueOf() + offset * MINUTE);
+  return dayjs.utc(time.valueOf() + offset * MINUTE_IN_MS);
 }
 
 /** Returns the current date and time in the shop. */

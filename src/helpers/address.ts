@@ -47,7 +47,7 @@ export class Address {
       ['JP', 'JAPAN'].includes(String(country).toUpperCase()) &&
       String(getLocaleParam()).toUpperCase() === 'JA' &&
       this.hasCJK(this.address);
-    const isZipFormatted = !zip || String(zip).startsWith('〒');
-    return { ...this.address, ...(isJapanese && !isZipFormatted && { zip: `〒 ${zip}` }) };
+    const canKeepZip = !zip || String(zip).startsWith('〒');
+    return { ...this.address, ...(isJapanese && !canKeepZip && { zip: `〒 ${zip}` }) };
   }
 }

@@ -67,7 +67,7 @@ test('returns a matching node without searching its children', () => {
   expect(getCodes(findDeep([{ code: 'a' }], [{ slug: 'a' }], 'slug'))).toEqual(['a']);
 });
 
-test('offers only categories with products as choices in the product filter', () => {
+test('omits categories without products from the product filter', () => {
   const getChoiceCodes = (categoryCode?: string, categoriesWithItem?: { id: number }[]) =>
     getCodes(getShoppableCategories({ departments, categoryCode, categoriesWithItem }));
   expect(getChoiceCodes('food')).toEqual(['hot', 'tea']);

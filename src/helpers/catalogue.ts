@@ -65,8 +65,8 @@ export function getCategoryPath({
 type ChildLists<Node> = { [Field in 'data' | 'children' | 'categories']?: readonly Node[] | null };
 
 /**
- * Returns all nodes whose code equals the `key` field of one of the records. Does not search the children of
- * a matching node.
+ * Returns all nodes whose code matches one of the records. `key` is the name of the record field that
+ * contains the code. Does not search the children of a matching node.
  */
 export function findDeep<Node extends { code?: string | null } & ChildLists<Json>>(
   tree: readonly Node[] | null | undefined,

@@ -23,13 +23,13 @@ export async function confirmLocationChange(
   navigator: Pick<Navigator, 'navigate'>,
   { to: newLocation, emptiesBasket }: { to: OrderLocation; emptiesBasket: boolean },
 ) {
-  const locationName = getLocationLabel(newLocation);
+  const locationLabel = getLocationLabel(newLocation);
   const keyPrefix = 'screens.orderMethod.modalDialog.clearCart';
   const answer = await showDialog(
     {
       title: t(`${keyPrefix}.title`),
       html: emptiesBasket ? t(`${keyPrefix}.html`) : undefined,
-      text: locationName && t(`${keyPrefix}.place`, { place: locationName }),
+      text: locationLabel && t(`${keyPrefix}.place`, { place: locationLabel }),
       htmlTagsStylesOverride: { p: { textAlign: 'center' } },
       buttons: [
         { text: t(`${keyPrefix}.buttons.ok`), answer: 'continue' },

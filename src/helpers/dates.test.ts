@@ -32,7 +32,7 @@ test("formats a period in the customer's language", async () => {
   expect(formatPeriod('6M')).toBe('6 個月');
 });
 
-test('uses the date format that the build settings define for the key and the locale', async () => {
+test('reads the date format for the given key and locale from the build settings', async () => {
   const date = '2025-03-01T09:30:00';
   expect(dateTime.format(date, { key: 'ORDER' })).toBe('1 Mar, 09:30');
   expect(dateTime.format(date, { key: 'ORDER', with_time: false })).toBe('1 Mar');

@@ -27,8 +27,8 @@ export const dateTime = {
   },
 
   /**
-   * Formats a date with the format that the build settings define for the key and the current locale. Returns
-   * an empty string if there is no such format, or if the date is missing or invalid.
+   * Formats a date. `key` selects one of the date formats in the build settings, which can differ by locale.
+   * Returns an empty string if there is no such format, or if the date is missing or invalid.
    */
   format(value: DateValue, { with_date = true, with_time = true, key = 'DEFAULT' } = {}): string {
     const locale = String(getLocaleParam()).toUpperCase();

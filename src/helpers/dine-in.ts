@@ -1,6 +1,6 @@
 /**
- * Returns whether customers can fill the basket before they have a table. This is the case for dine-in order
- * methods whose code is not "dineIn".
+ * Returns whether the order method lets customers fill the basket before they have a table. All dine-in order
+ * methods do, except the order method with the code "dineIn".
  */
 export const isDineInPreOrder = ({ commerceType, code }: { commerceType?: string; code?: string }) =>
   commerceType === 'dineIn' && code !== 'dineIn';

@@ -25,7 +25,7 @@ function tokenizeHtml(input?: string | null): Token[] {
     tokens.push({ kind, source: html.slice(tokenStart, end), ...fields });
     tokenStart = end;
   };
-  const addTag = (lastIndex: number) => addMarkup('open', lastIndex, tag);
+  const addOpeningTag = (lastIndex: number) => addMarkup('open', lastIndex, tag);
   const addComment = (_: number, lastIndex: number) => addMarkup('comment', lastIndex);
   const getNameAt = (start: number, end: number) => html.slice(start, end).toLowerCase();
   const tokenizer = new Tokenizer(
@@ -44,8 +44,8 @@ function tokenizeHtml(input?: string | null): Token[] {
       onattribdata(start, end) {
         if (isHrefAttribute) tag.href ??= html.slice(start, end);
       },
-      onopentagend: addTag,
-      onselfclosingtag: addTag,
+      onopentagend: addOpeningTag,
+      onselfclosingtag: addOpeningTag,
       onclosetag: (start, end) => addMarkup('close', end, { name: getNameAt(start, end) }),
       oncomment: addComment,
       oncdata: addComment,

@@ -1,6 +1,6 @@
 import { __CONF__ } from '@/core/config';
 
-function orderNameParts<Part>(first: Part, last: Part): [Part, Part] {
+function arrangeNameParts<Part>(first: Part, last: Part): [Part, Part] {
   return __CONF__.LAST_NAME_FIRST ? [last, first] : [first, last];
 }
 
@@ -9,9 +9,9 @@ type NamePart = string | null;
 /** Arranges the first and last name in the order that the build settings define. */
 export const nameOrderHelper = {
   orderObject: () => Object.fromEntries(nameOrderHelper.orderArray().map((field) => [field, ''])),
-  orderArray: () => orderNameParts('firstName', 'lastName'),
-  orderString: (first?: NamePart, last?: NamePart) => orderNameParts(first, last).join(' '),
-  orderString_Comma: (first?: NamePart, last?: NamePart) => orderNameParts(first, last).join(', '),
+  orderArray: () => arrangeNameParts('firstName', 'lastName'),
+  orderString: (first?: NamePart, last?: NamePart) => arrangeNameParts(first, last).join(' '),
+  orderString_Comma: (first?: NamePart, last?: NamePart) => arrangeNameParts(first, last).join(', '),
 };
 
 /**

@@ -16,8 +16,8 @@ export const findListedStore = (code?: string | null) =>
  */
 export function isStoreOpen(store?: Pick<Store, 'code' | 'todayOpenTimeSlots'> | null) {
   const listedStore = findListedStore(store?.code);
-  const slots = (listedStore ?? store)?.todayOpenTimeSlots ?? [];
-  if (!slots.length) return !listedStore;
+  const openTimeSlots = (listedStore ?? store)?.todayOpenTimeSlots ?? [];
+  if (!openTimeSlots.length) return !listedStore;
   const now = dayjs(serverNow());
-  return slots.some(({ start, end }) => now.isAfter(start) && now.isBefore(end));
+  return openTimeSlots.some(({ start, end }) => now.isAfter(start) && now.isBefore(end));
 }

@@ -29,8 +29,8 @@ export function getTableLabel(meta?: Record<string, Json> | null): string {
 }
 
 /**
- * Returns the table code for the order method, such as "12B". A sub-number that starts with a digit stays in
- * brackets, as in "1 (2)", because "12" would be a different table.
+ * Returns the table code that is stored with the order method, such as "12B". A sub-number that starts with a
+ * digit stays in brackets, as in "1 (2)", because "12" would be a different table.
  */
 export function getTableCode(meta?: Record<string, Json> | null): string {
   const subNumber = String(meta?.dineInTableSubNumber ?? '');

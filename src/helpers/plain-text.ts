@@ -11,8 +11,8 @@ function loadHtmlParser() {
 }
 
 /**
- * Removes HTML tags. Replaces each tag with a space, because the tag may be a line break. Loads the parser on
- * demand, because it would make the initial bundle a tenth larger.
+ * Removes HTML tags. Replaces each tag with a space, because the tag may be a line break. Loads the HTML
+ * parser on demand, which makes the initial bundle about 10% smaller.
  */
 export async function stripHtmlAsync(text: string) {
   if (!hasMarkup(text)) return text;

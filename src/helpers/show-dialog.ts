@@ -12,15 +12,16 @@ type ShowDialogOptions<Answer> = Omit<
    */
   buttons?: (Omit<DialogButton, 'onPress' | 'ignoreCloseModal'> & { answer: Answer })[];
   /**
-   * The answer for the second button of a preset. By default, this button resolves with "cancel", like
-   * closing the dialog.
+   * The answer to resolve with when the customer presses the second button of a preset. Defaults to "cancel",
+   * the same answer as when the customer closes the dialog.
    */
   dismissAnswer?: Answer;
 };
 
 /**
- * Opens a dialog and resolves with the customer's answer. Presets resolve with "continue" or "cancel". Also
- * resolves with "cancel" if the dialog cannot be opened, or is closed without a button press.
+ * Opens a dialog and resolves with the customer's answer. By default, a dialog with a preset resolves with
+ * "continue" or "cancel". Also resolves with "cancel" if the dialog cannot be opened, or is closed without a
+ * button press.
  */
 export function showDialog<const Answer extends string = 'continue'>(
   { buttons, dismissAnswer, ...fields }: ShowDialogOptions<Answer>,

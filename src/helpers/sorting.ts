@@ -43,7 +43,7 @@ export function getDefaultSortOption(sortBy?: string | null): SortingEntry | und
 }
 
 /**
- * Returns the filter types that customers cannot clear. The sort order is one of them, because every list
- * needs a sort order.
+ * Returns the filter types that customers cannot clear. This is only the sort order, which every product list
+ * needs.
  */
 export const getFilterTypeExcludeClear = () => ['sortBy'];

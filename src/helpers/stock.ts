@@ -5,12 +5,12 @@ import { stateStore } from '@/core/store';
 
 type StockLevel = number | null | undefined;
 
-/** Returns the stock level as a number. Null and undefined mean that the stock is unlimited. */
+/** Returns the stock level, or `Infinity` if it is null or undefined, because the stock is then unlimited. */
 export const parseStockLevel = (stockLevel: StockLevel) => stockLevel ?? Number.POSITIVE_INFINITY;
 
 /**
- * Returns whether a SKU is sold out. If `stockLevel` is missing, the SKU counts as sold out. If it is null,
- * the stock is unlimited.
+ * Returns whether a SKU is sold out. Unlike in `parseStockLevel`, only null means unlimited stock. If
+ * `stockLevel` is missing, the SKU counts as sold out.
  */
 export function isSkuSoldOut(sku?: Pick<Sku, 'notAllowedToCheckout' | 'stockLevel'> | null) {
   if (!sku) return true;

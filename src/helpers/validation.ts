@@ -34,6 +34,7 @@ export const createRequiredRule =
   (value) =>
     isFilled(value) ? undefined : message();
 
+/** Creates a rule that accepts empty values. Required fields also need `createRequiredRule`. */
 const createOptionalRule =
   (isValid: (value: Json, form: Form) => boolean, message: () => string): Rule =>
   (value, form) =>
@@ -127,10 +128,11 @@ export function isUserProfileComplete({
     convertKeysToCamelCase(config ?? {}),
   );
   const requiredFields = fields.filter(([, field]) => field?.required).map(([name]) => name);
-  const values: Form = user ?? {};
+  const profileValues: Form = user ?? {};
   return (
-    requiredFields.every((name) => NON_PROFILE_FIELDS.includes(name) || isFilled(values[name])) &&
-    (!requiredFields.includes('email') || (!values.isSysGeneratedEmail && isFilled(values.email)))
+    requiredFields.every((name) => NON_PROFILE_FIELDS.includes(name) || isFilled(profileValues[name])) &&
+    (!requiredFields.includes('email') ||
+      (!profileValues.isSysGeneratedEmail && isFilled(profileValues.email)))
   );
 }
 
@@ -145,9 +147,9 @@ export function isGtinValid(code: unknown): boolean {
   return (10 - (sum % 10)) % 10 === checkDigit;
 }
 
-const LATIN_TEXT =
+const LATIN_TEXT_PATTERN =
   /^[\0-\u00ff\u2010-\u2027\u2030-\u205e\u20a0-\u20bd\u2100-\u214e\u2190-\u21ff\u2200-\u22ff\u2600-\u26e2\u2700-\u27bf\u27f0-\u27ff\u2900-\u297f]*$/;
 
 /** Returns whether a value contains only Latin characters and common symbols. */
 export const isAscii = (value: unknown): boolean =>
-  (typeof value === 'string' || typeof value === 'number') && LATIN_TEXT.test(String(value));
+  (typeof value === 'string' || typeof value === 'number') && LATIN_TEXT_PATTERN.test(String(value));

@@ -5,8 +5,8 @@
 const IDLE_TIMEOUT = 300;
 
 /**
- * Runs `work` as soon as the app is idle, but after `IDLE_TIMEOUT` at the latest. Returns a function that
- * cancels the work.
+ * Runs `work` when the app is idle, or after `IDLE_TIMEOUT` at the latest. Returns a function that cancels
+ * the work.
  */
 export function runWhenIdle(work: () => void) {
   // Use a timer in Safari, which does not support `requestIdleCallback`.

@@ -27,8 +27,8 @@ if (device.os === 'web') enableScreens(true);
 LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);
 setGlobalNavigator(globalNavigator);
 
-// Preload these screens, because they must open immediately or without a connection. The country picker must
-// not fail to load, because a page reload would clear the form that the customer is filling in.
+// Preload these screens, because they must open immediately or without a connection. If the country picker
+// failed to load, a retry could reload the page and clear the form that the customer is filling in.
 afterFirstScreen.then(() => {
   const screenNames = [
     'ProductDetailScreen',

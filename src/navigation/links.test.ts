@@ -187,7 +187,7 @@ describe('links from outside the app', () => {
 it.each([
   ['pages/by_id/5', 'pages/by_id/5'],
   ['pages/about-us', 'pages/about-us'],
-])('opens the link %s on top of the home screen and keeps its URL', (link, path) => {
+])("opens the link %s on top of the home screen, and keeps the link's URL", (link, path) => {
   openLink(link);
   expect([getBackStackDepth(getTree()!), getUrl(getTree()!)]).toEqual([1, `/${path}`]);
 });
@@ -347,7 +347,7 @@ it.each([
   expect(performance.now() - start).toBeLessThan(2000);
 });
 
-it('opens a link that requires a sign-in after the guest has signed in', async () => {
+it('opens a link to a member page once the guest has signed in', async () => {
   signOut();
   openLink('news');
   expect(navigation.getRouteNames()).toBe('TabBarNews ArticlesHome');
@@ -378,7 +378,7 @@ it.each([
 describe('while the app is loading', () => {
   const loadedState = stateStore.getState();
 
-  it('opens only the latest link once the app has loaded', async () => {
+  it('opens only the latest link after the app has loaded', async () => {
     const getStateSpy = jest
       .spyOn(stateStore, 'getState')
       .mockImplementation(() => ({ ...loadedState, app: { ...loadedState.app, ready: false } }));
@@ -395,7 +395,7 @@ describe('while the app is loading', () => {
     await NavigatorService.navigate(initialRoute!);
     expect(navigation.getParams()).toEqual({ pageUrl: `${SITE_URL}/en-HK/careers?a=1` });
     expect(stateStore.getState().app.initialRoute).toBeNull();
-    // A table link that was stored during loading must also require the in-app scanner.
+    // A table link must require the in-app scanner even if the link was stored during launch.
     await NavigatorService.navigate({ path: 'ot/v', params: { t: ['stc', 'stc'] } });
     expect(navigation.getRouteNames()).toBe('RequireInAppScannerModal');
   });

@@ -35,8 +35,8 @@ interface LinkTarget {
 }
 
 /**
- * Extends the steps to the first screen of the navigator that they lead to. Otherwise, a link to a stack
- * would reopen the screen that the customer last visited there.
+ * Adds the missing steps if the given steps lead to a navigator instead of a screen. Otherwise, a link to a
+ * stack would reopen the screen that the customer last visited there.
  */
 function extendStepsToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
   const { holds } = getRoutes(navigator)[step!.name]!;
@@ -68,7 +68,7 @@ function findStepsToLink(tree: Branch | undefined, { path, params, routeName, fi
  * Returns the path of the page to open after a payment:
  * - after a successful payment, the order, or the order list if the link doesn't contain the order's UUID
  * - after a failed payment, the cart, where the customer can pay again
- * - after a failed dine-in payment, the shop's landing page, because ordered items leave the dine-in cart
+ * - after a failed dine-in payment, the shop's landing page, because the dine-in cart omits ordered items
  */
 function getPathAfterPayment({ uuid, failed }: LinkParams) {
   // Don't open the cart if the customer is signed out, because it is available only after the sign-in.
@@ -132,11 +132,11 @@ export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithou
       const targetName = steps.at(-1)!.name;
       return isTabWithoutScreen(targetName) ? openTabWithoutScreen(targetName) : openSteps(steps);
     }
-    // Stay on the current screen if the app is still open. If the system terminated the app during the
-    // payment, open the order or the cart instead.
+    // After a payment, stay on the current screen if the app is still open. If the system terminated the app
+    // during the payment, open the order or the cart instead.
     if (isPaymentReturnLink)
       return Boolean(tree && isRouteOpen(tree, 'App')) || openPath(getPathAfterPayment(query));
-    // Open other pages of the brand's site in the web view.
+    // Open all other pages of the brand's site in the web view, because they have no app screen.
     return isWebUrl && openSteps([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
   };
 }
@@ -146,15 +146,15 @@ export const openLink = authenticableNavigationBlock(go);
 /** Restores the back stack from its URLs after a reload. */
 export const restoreBackStack = (urls: readonly string[]) =>
   addRoutesBelowNextScreen((tree) => {
-    let treeBelow = tree;
+    let restoredTree = tree;
     const addSteps: OpenSteps = (steps, mode = 'navigate') => {
       // Skip pages that would ask the customer to sign in.
       if (steps.at(-1)!.name !== 'LoginRegisterModal')
-        treeBelow = openRoute('RootStack', treeBelow, steps, mode);
+        restoredTree = openRoute('RootStack', restoredTree, steps, mode);
       return true;
     };
     // Skip tabs without a screen, because pressing them would navigate while the tree is still being built.
     const addLink = authenticableNavigationBlock(addSteps, () => true);
     for (const url of urls) addLink(url);
-    return treeBelow;
+    return restoredTree;
   });

@@ -52,9 +52,9 @@ const dispatchSteps: OpenSteps = (steps, mode = 'navigate', replacedKey) => {
   const tree = getTree();
   // Don't open `App` before the app has finished loading.
   if (!tree || (!isAppReady() && steps.some(({ name }) => name === 'App'))) return false;
-  const treeBelow = (isAppReady() && addPendingRoutes?.(tree)) || tree;
+  const baseTree = (isAppReady() && addPendingRoutes?.(tree)) || tree;
   if (isAppReady()) addPendingRoutes = undefined;
-  const nextTree = openRoute('RootStack', treeBelow, steps, mode);
+  const nextTree = openRoute('RootStack', baseTree, steps, mode);
   navigationRef.dispatch({
     ...CommonActions.reset(replacedKey ? removeRoute(nextTree, replacedKey) : nextTree),
     target: tree.key,

@@ -97,7 +97,7 @@ it('opens a second route with the same name if its path parameters differ', () =
   );
 });
 
-it('opens another page on top of the current one without inheriting its parameters', () => {
+it("opens a page on top of another page without inheriting the other page's parameters", () => {
   const pages = [{ slug: 'help' }, { id: 7 }, { id: 8 }].map((params) => ({ name: 'PageModal', params }));
   const tree = openRoutes(...pages);
   expect(getFocusedRoute(tree).params).toEqual({ id: 8 });
@@ -212,12 +212,7 @@ it.each<[string, RouteName[], RouteName, RouteName[]]>([
     'LoginRegisterModal',
     ['ShopHome'],
   ],
-  [
-    'keeps a replaced route if it is the only one in its tab',
-    ['ShopHome'],
-    'LoginRegisterModal',
-    ['ShopHome'],
-  ],
+  ['keeps a replaced route if its tab has no other routes', ['ShopHome'], 'LoginRegisterModal', ['ShopHome']],
 ])('%s', (_, initialRoutes, nextRoute, routesBelow) => {
   const tree = openRoutes(...initialRoutes);
   const result = removeRoute(navigate(tree, nextRoute), getFocusedRoute(tree).key!);

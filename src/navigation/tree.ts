@@ -221,8 +221,8 @@ function getSearchableRouteNames(navigator: NavigatorName, state: Branch | undef
 const isTabVisible = (name: string) => getVisibleTabs().some(({ key }) => key === name);
 
 /**
- * Returns whether a search by name can find the route in this navigator. Skips hidden tabs in favour of a
- * stack route with the same name, because customers can go back from that route.
+ * Returns whether a search by name can use this navigator's route. If a hidden tab and a route of the current
+ * stack have the same name, the search uses the stack's route, because customers can go back from it.
  */
 function canFindRoute(
   navigator: NavigatorName,
@@ -277,7 +277,7 @@ function searchFromRoot(
 
 /**
  * Finds the steps to the route with the given name. If `isFromOutside` is set, as for links from outside the
- * app, skips routes that are local to the current stack. Searches in this order:
+ * app, skips routes that only screens of the same stack can open. Searches in this order:
  * - the navigator of the route with the key `fromKey`, and then its enclosing navigators
  * - the whole tree from the root, with the focused routes first
  * - closed modals and hidden tabs

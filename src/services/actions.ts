@@ -53,9 +53,9 @@ export function updateCacheChecksumAction({
 }
 
 /**
- * Updates the cart in the Redux store. Also clears the customer's selected store if it is no longer
- * available, or if the cart belongs to another store and the next cart update won't change that. Never clears
- * the warehouse or a store that was found by delivery address.
+ * Updates the cart in the Redux store. Also clears the selected store if it is unavailable, or if the cart
+ * belongs to another store and the next cart update won't switch the cart to the selected store. Always keeps
+ * the warehouse, and a store that was found by the delivery address.
  */
 export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string | null) {
   const { stores } = stateStore.getState();

@@ -11,8 +11,8 @@ interface Font {
  */
 export const htmlFonts: { LatoRegular?: Font; LatoBold?: Font } = {};
 
-// Set the font weight too, because Lato has no Chinese characters. Browsers show them in a fallback font,
-// which is only bold if the font weight is bold.
+// Declare the weight of each font file, so that browsers don't make Lato Bold even bolder. The styles below
+// need `font-weight: bold` for Chinese characters, which Lato doesn't contain.
 const createFontFace = (family: string, weight: string, font?: Font) =>
   font ? `@font-face { font-family: '${family}'; font-weight: ${weight}; src: url('${font.data}'); }` : '';
 

@@ -32,7 +32,7 @@ const defaultPalette: Readonly<Palette> = { ...basePalette };
 /** The minimum contrast ratio between text and its background. */
 const MIN_TEXT_CONTRAST = 4.5;
 
-function getLightLayout(palette: Palette, background: string) {
+function getLightLayoutColors(palette: Palette, background: string) {
   return {
     ...palette,
     background,
@@ -52,41 +52,42 @@ function getLightLayout(palette: Palette, background: string) {
   };
 }
 
-export type LayoutColors = ReturnType<typeof getLightLayout>;
+export type LayoutColors = ReturnType<typeof getLightLayoutColors>;
 
 /**
  * Adapts the colours to a dark background. Colours that the brand has not set are derived from the background
  * and text colours.
  */
-function getDarkLayout(layout: LayoutColors, customTextColor?: string): LayoutColors {
-  const { background } = layout;
+function getDarkLayoutColors(layoutColors: LayoutColors, customTextColor?: string): LayoutColors {
+  const { background } = layoutColors;
   const textColor =
-    [customTextColor, layout.text].find((color) => getContrast(color, background) >= MIN_TEXT_CONTRAST) ??
-    '#ffffff';
+    [customTextColor, layoutColors.text].find(
+      (color) => getContrast(color, background) >= MIN_TEXT_CONTRAST,
+    ) ?? '#ffffff';
   const getShade = (share: number) => mixColors(background, textColor, share);
   const getBrandColor = (name: keyof Palette, fallback: string) =>
-    layout[name] === defaultPalette[name] ? fallback : layout[name];
+    layoutColors[name] === defaultPalette[name] ? fallback : layoutColors[name];
   /** Lightens a colour until it is readable on the background and on slightly lighter areas. */
   const makeReadable = (color: string) =>
     [0, 0.15, 0.3, 0.45, 0.6, 0.75]
       .map((share) => mixColors(color, textColor, share))
       .find((candidate) => getContrast(candidate, getShade(0.1)) >= MIN_TEXT_CONTRAST) ?? textColor;
-  const dangerColor = getBrandColor('danger', makeReadable(layout.danger));
+  const dangerColor = getBrandColor('danger', makeReadable(layoutColors.danger));
   return {
-    ...layout,
+    ...layoutColors,
     danger: dangerColor,
-    success: getBrandColor('success', makeReadable(layout.success)),
-    info: getBrandColor('info', makeReadable(layout.info)),
+    success: getBrandColor('success', makeReadable(layoutColors.success)),
+    info: getBrandColor('info', makeReadable(layoutColors.info)),
     disable: getBrandColor('disable', getShade(0.5)),
     inactive: getBrandColor('inactive', getShade(0.25)),
     backgroundError: mixColors(background, dangerColor, 0.1),
-    iconActive: makeReadable(layout.primary),
+    iconActive: makeReadable(layoutColors.primary),
     iconInactive: getBrandColor('inactive', getShade(0.25)),
     line: getBrandColor('gray300', getShade(0.2)),
     text: textColor,
-    textAux: makeReadable(layout.textAux),
-    textHighlight: makeReadable(layout.primary),
-    textInfo: makeReadable(layout.textInfo),
+    textAux: makeReadable(layoutColors.textAux),
+    textHighlight: makeReadable(layoutColors.primary),
+    textInfo: makeReadable(layoutColors.textInfo),
     textImportant: dangerColor,
     textError: dangerColor,
     textInverse: background,
@@ -102,6 +103,8 @@ export function getLayout(
   customColors: { background?: string; text?: string } = {},
 ) {
   const background = customColors.background ?? __CONF__.DEFAULT_COLOR_BACKGROUND;
-  const layout = getLightLayout(palette, background);
-  return getContrastColor(background) === 'white' ? getDarkLayout(layout, customColors.text) : layout;
+  const layoutColors = getLightLayoutColors(palette, background);
+  return getContrastColor(background) === 'white'
+    ? getDarkLayoutColors(layoutColors, customColors.text)
+    : layoutColors;
 }

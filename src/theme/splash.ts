@@ -14,9 +14,9 @@ const escapeText = (text: string) =>
   text.replace(/[^\w .,'-]/gu, (character) => `&#${character.codePointAt(0)};`);
 
 /**
- * Returns the splash picture as SVG elements for an area of 430 × 932. It shows the brand's wordmark or, if
- * there is no wordmark for the app's name, the name as text. Don't import the app's configuration here,
- * because the web build also runs this file outside the app.
+ * Returns the splash picture as SVG elements for an area of 430 × 932. The picture shows the brand's
+ * wordmark, or the app's name as text if the wordmark is for another name. Don't import the app's
+ * configuration here, because the web build also runs this file outside the app.
  */
 export function splashPicture(settings: SplashSettings): string {
   const { APP_NAME: name, SPLASH_BACKGROUND_COLOR: background } = settings;

@@ -27,8 +27,8 @@ export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object
 
 /**
  * Creates a component's style function. Call the style function in every render, because its sheet depends on
- * the current theme. Sheets are cached by the arguments, which must be plain data. `base` is another style
- * function, whose styles the new styles extend and override.
+ * the current theme. Sheets are cached by the values of the arguments, so the arguments must be plain data.
+ * `base` is an optional style function. The new styles extend and override its styles.
  */
 export function createStyleFactory<A extends unknown[], T extends Sheet<T>, B extends Sheet<B> = object>(
   build: (...args: A) => T & Sheet<unknown>,
@@ -76,7 +76,7 @@ export function getStyleProperty(style: StyleProp<AnyStyle>, keys?: string | str
   return keys === undefined ? flatStyle : flatStyle[keys] || null;
 }
 
-/** Converts a ratio such as "16:9" to a number. Returns 1 if it is not a valid ratio. */
+/** Converts a ratio such as "16:9" to a number. Returns 1 if the ratio is invalid. */
 export function ratioToDecimal(ratio: unknown): number {
   const parts = String(ratio)
     .split(':')

@@ -35,8 +35,8 @@ export function getThemeKey(): string {
 }
 
 /**
- * Re-renders all components that read the theme when the theme, window size, translations or settings change.
- * Render it once, at the root of the app.
+ * Makes components that read the theme re-render after the theme, window size, translations or settings have
+ * changed. Render `ThemeRoot` once, at the root of the app.
  */
 export function ThemeRoot({ children }: { children: ReactNode }) {
   rootWindowSize = useWindow();

@@ -138,7 +138,7 @@ test.each([
   },
 );
 
-test('applies an override to all colours that are derived from it', () => {
+test('applies a colour override to all colours that are derived from the overridden colour', () => {
   setThemeConst({ colors: { base: { primary: '#123456', black: '#000' } }, logo: 'logo.svg' });
   const recolouredPaths = [
     'iconActive',

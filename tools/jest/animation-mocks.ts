@@ -1,8 +1,8 @@
 // Mocks the native side of the gesture, animation and bottom sheet libraries.
 import 'react-native-gesture-handler/jestSetup';
 
-// Skip Reanimated's initialisation, which fails without the native side. Reanimated's mock loads the real
-// library.
+// Skip Reanimated's initialisation. Reanimated's mock loads the real library, whose initialisation fails
+// without the native side.
 jest.doMock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule() {} }));
 jest.doMock('react-native-reanimated', () => require('./reanimated'));
 jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));

@@ -31,7 +31,7 @@ jest.doMock('@testing-library/react-native', () => {
   return library;
 });
 
-// Don't let timers that are still pending after the last test keep the worker alive.
+// Prevent pending timers from keeping the worker alive after the last test.
 const originalSetTimeout = globalThis.setTimeout;
 Object.assign(globalThis, {
   setTimeout(...args: Parameters<typeof originalSetTimeout>) {

@@ -75,7 +75,7 @@ export function startProcess() {
   };
 }
 
-/** The original globals, for use in tests. They keep working after the app's process has ended. */
+/** The real globals, which tests can still use after the simulated app process has been shut down. */
 export const realEnvironment = {
   fetch: originalGlobals.fetch,
   now: originalGlobals.Date.now,

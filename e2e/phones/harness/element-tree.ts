@@ -60,8 +60,8 @@ export function findNativeErrors(root: Element): string[] {
 }
 
 /**
- * Whether the field opens a number pad, but sets no label for the button above the pad. iOS then labels the
- * button in English, or leaves it blank if it reuses the native view of another field
+ * Whether the field opens a number pad, but sets no label for the button above the pad. iOS then shows an
+ * English label, or no label if the field reuses the native view of another field
  * (`RCTTextInputComponentView.mm`).
  */
 const isNumberPadKeyUnlabelled = ({ props }: Element) =>
@@ -138,8 +138,8 @@ function findAccessibilityErrors(elements: Element[]) {
     if (props['aria-hidden'] || props.accessibilityElementsHidden) {
       // On iOS, `accessibilityElementsHidden` hides the children of a view but not the view itself, so
       // VoiceOver may still stop at the view.
-      const isVoiceOverStop = Platform.OS === 'ios' && typeOf(control) === 'View' && props.accessible;
-      return isVoiceOverStop ? [`${controlDescription} is hidden, but VoiceOver stops there.`] : [];
+      const isReachableByVoiceOver = Platform.OS === 'ios' && typeOf(control) === 'View' && props.accessible;
+      return isReachableByVoiceOver ? [`${controlDescription} is hidden, but VoiceOver stops there.`] : [];
     }
     if (typeOf(control) === 'TextInput' && hasFixedHeight(props.style) && !props.maxFontSizeMultiplier) {
       return [`${controlDescription} cuts off large text.`];

@@ -27,8 +27,8 @@ const PresenterContext = createContext<Presenter>({ busyUntil: 0, hasAppeared: t
 
 /**
  * Replaces the native view of React Native's `Modal`, including its transitions. On iOS, a view controller
- * can present only one modal at a time and ignores any other modal, so this component reports an error in
- * that case.
+ * can present only one modal at a time and ignores any other modal. This component reports every ignored
+ * modal as an error.
  */
 export function ModalHost({ children, ...props }: ModalHostProps) {
   const presenter = useContext(PresenterContext);

@@ -6,10 +6,10 @@ import '../../../tools/jest/animation-mocks';
 import { nativeLocationFake } from './native-location';
 import {
   addNativeListener,
-  type CardSheet,
   emitNativeEvent,
   getNativeState,
   type NativeState,
+  type PaymentSheet,
 } from './native-state';
 import { getPickerDay, getPickerTimestamp } from './system-calendar';
 
@@ -223,11 +223,11 @@ mockModule('@stripe/stripe-react-native', () => {
           getNativeState().appState === 'background'
         )
           return;
-        const close: CardSheet['close'] = (error) => {
-          getNativeState().cardSheet = null;
+        const close: PaymentSheet['close'] = (error) => {
+          getNativeState().paymentSheet = null;
           resolve({ error });
         };
-        getNativeState().cardSheet = { ...preparedSheet, close };
+        getNativeState().paymentSheet = { ...preparedSheet, close };
       }),
     handleURLCallback: async () => false,
   };

@@ -5,7 +5,7 @@ export interface NativeAlert {
   onDismiss?: () => void;
 }
 
-export interface CardSheet {
+export interface PaymentSheet {
   clientSecret: string;
   hasApplePay: boolean;
   /** Closes the sheet. The payment has succeeded if there is no `error`. */
@@ -61,8 +61,8 @@ export function createNativeState() {
     isRestartRequested: false,
     /** The number of activities that Android has created in this process. */
     activityCount: 1,
-    /** The card payment sheet while it is open. */
-    cardSheet: null as CardSheet | null,
+    /** The native payment sheet while it is open. */
+    paymentSheet: null as PaymentSheet | null,
     /** Android's date picker while it is open. `selectDay(null)` cancels it. */
     datePicker: null as { day: string; openCount: number; selectDay: (day: string | null) => void } | null,
     /** Problems that would occur on a real phone. They make the current test step fail. */

@@ -13,8 +13,8 @@ export const getPickerDay = (timestamp: number) =>
   new Date(getLocalTimeAsUtc(timestamp)).toISOString().slice(0, 10);
 
 /**
- * Returns the timestamp that the system date picker reports for a day. The picker keeps the time of day with
- * which it was opened (`DatePickerModule.java` on Android, and the system's date picker on iOS).
+ * Returns the timestamp that the system date picker reports for a selected day. The picker keeps the time of
+ * day of `initialTimestamp` (`DatePickerModule.java` on Android, and the system's date picker on iOS).
  */
 export function getPickerTimestamp(day: string, initialTimestamp: number) {
   const initialLocalTime = getLocalTimeAsUtc(initialTimestamp);

@@ -95,9 +95,9 @@ function checkOrders(model: ShopperModel, records: ServerRecords) {
     const orderNumber = order.reference_number;
     const completedPayments = order.payment_requests.filter(({ state }: Json) => state === 'completed');
     if (completedPayments.length > 1) reportViolation(`No order is paid twice\n  but ${orderNumber} is`);
-    if (!isOrderPlaced(order) || model.orderNumbers.includes(orderNumber)) continue;
+    if (!isOrderPlaced(order) || model.checkedOrderNumbers.includes(orderNumber)) continue;
     checkOrder(order, model, records);
-    model.orderNumbers.push(orderNumber);
+    model.checkedOrderNumbers.push(orderNumber);
     const { lines: orderedLines = {}, orderMethod = '' } = model.confirmedOrder ?? {};
     const channel = orderMethods[orderMethod]?.channel ?? getChannel(model);
     // Keep the items that were added after the order was confirmed.
@@ -127,7 +127,7 @@ function checkCarts(phone: Phone, model: ShopperModel, { carts, countProducts }:
       carts.find((cart) => cart.id === cartId && cart.state !== 'closed');
     const cart = findOpenCart(id);
     // Include the carts that the customer filled as a guest. The app merges such a cart into the member's
-    // cart only when the customer next shops in its channel.
+    // cart only when the customer next shops in the same channel.
     const guestCarts = (guestCartIds[channel] ?? []).map(findOpenCart);
     const cartLines = countProducts([cart, ...guestCarts].flatMap((openCart) => openCart?.lines ?? []));
     expectInvariant(

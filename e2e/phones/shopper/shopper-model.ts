@@ -78,7 +78,7 @@ export const orderMethods: Record<string, OrderMethod> = {
   },
 };
 
-/** The default shipping address. The customer can select another one at checkout. */
+/** The default shipping address. The customer can select another address at checkout. */
 export const DEFAULT_ADDRESS = 'Flat 6B, Ladder Court';
 
 /** The name of the button that submits the checkout page. */
@@ -110,8 +110,8 @@ export interface ShopperModel {
   /** The items in the cart of each channel. */
   carts: Record<string, CartLines>;
   /**
-   * Whether the cart still has its previous address or store after a change at checkout. The next change to
-   * the cart updates them.
+   * Whether the cart still has its previous address or store after a change at checkout. The next cart update
+   * corrects this.
    */
   isCartLocationOutdated?: boolean;
   /** The summary that checkout showed last. Undefined if a step may have changed it since then. */
@@ -129,8 +129,8 @@ export interface ShopperModel {
    * out.
    */
   previousSession?: { orderMethod?: string; retailItemCount: number };
-  /** Numbers of the placed orders that don't need to be checked again. */
-  orderNumbers: string[];
+  /** Numbers of the placed orders that have already been checked, or that existed before the test. */
+  checkedOrderNumbers: string[];
   /**
    * Applies the last step to this model. Called once the app has accepted the step, which may first require
    * the customer to close a dialog.
@@ -169,8 +169,8 @@ export function applySignOut(model: ShopperModel) {
 }
 
 /**
- * Updates the model after the member has signed in again. This restores the order method, unless the customer
- * has selected another one or filled the retail cart as a guest.
+ * Updates the model after the member has signed in again. The sign-in restores the order method, unless the
+ * customer has selected another order method or filled the retail cart as a guest.
  */
 export function applySignIn(model: ShopperModel) {
   const { orderMethod, retailItemCount = 0 } = model.previousSession ?? {};

@@ -10,8 +10,8 @@ export interface Step {
   /** How likely the step is, relative to the other available steps. */
   weight: number;
   /**
-   * Returns the arguments with which the step is possible on this screen. A step that takes no argument
-   * returns one empty string if it is possible.
+   * Returns the arguments with which the step is possible on this screen. For a step without arguments,
+   * returns `['']` if the step is possible.
    */
   getArguments: (screen: Screen) => string[];
   run: (argument: string) => Promise<unknown>;

@@ -50,7 +50,9 @@ const CHECKOUT_INCLUDES = [
   'payment_providers.available_payment_provider_tokens',
 ];
 
-/** Creates a params builder for a single order. The "checkout" include group adds its payment methods. */
+/**
+ * Creates a params builder for a single order. The "checkout" include group adds the order's payment methods.
+ */
 const createOrderParamsBuilder = (type: 'default' | 'membership', includes: string[]) =>
   createParamsBuilder(
     ({ includeGroups = [] }) => ({

@@ -8,7 +8,7 @@ import * as api from '..';
 
 describe('image uploads', () => {
   const receivedRequests: { url: string; body: Buffer; type: string }[] = [];
-  // The shop server has no file storage, so this server receives the uploads.
+  // Receives both the registration and the upload of an image, because the shop server has no file storage.
   const storageServer = createServer(async (request, response) => {
     const { url = '', headers } = request;
     receivedRequests.push({ url, body: await buffer(request), type: headers['content-type'] ?? '' });
@@ -27,7 +27,7 @@ describe('image uploads', () => {
     storageServer.close();
   });
 
-  test('registers an image by its checksum, then uploads it to the URL from the response', async () => {
+  test('registers an image with its checksum, then uploads it to the URL from the response', async () => {
     filesFake.files.set('file:///me', 'abc');
     const { attachment } = await api.createAttachment({
       namespace: 'avatar_image',
@@ -71,7 +71,7 @@ describe('image uploads', () => {
     expect(outcome).toMatchObject({ generalError: { code: 0 } });
   });
 
-  test('sends no request if the file is unreadable or has no namespace', async () => {
+  test('sends no request if the file is unreadable or `namespace` is empty', async () => {
     receivedRequests.length = 0;
     const file = { namespace: 'avatar_image', type: 'User', uri: 'file:///none' };
     await expect(api.createAttachment(file)).rejects.toThrow('file:///none cannot be read');

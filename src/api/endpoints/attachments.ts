@@ -23,8 +23,8 @@ interface AttachmentInput {
 }
 
 /**
- * Path to the form fields for the storage service. The service expects their original names, so they must not
- * be converted to camel case.
+ * Path of the storage service's form fields in the response. The service expects the original field names, so
+ * they must not be converted to camel case.
  */
 const camelCaseStopPaths = ['data.attachment.direct_upload_data.params'];
 

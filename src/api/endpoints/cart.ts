@@ -46,7 +46,10 @@ export type CartAction =
   | { actionType: 'apply_coupon_token' | 'remove_coupon_token'; couponTokenToken: string };
 
 interface CartRequestOptions {
-  /** Omits the auth token, because the server assigns members to a table as soon as they request its cart. */
+  /**
+   * Omits the auth token. Otherwise, the server would assign the member to the table when the app requests
+   * the table's cart.
+   */
   asGuest?: boolean;
 }
 

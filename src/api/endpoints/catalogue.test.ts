@@ -106,7 +106,7 @@ test('fetches a store’s menu codes only once for all pages of a product list',
   });
 });
 
-test('requests the fields of the given include groups for products and SKUs', async () => {
+test('requests the additional fields of `includeGroups` for products and SKUs', async () => {
   const siblings = await fetchProductsByProductCode({ code: ['MUG-01', 'MUG-02'], schemaType: 'siblings' });
   expect(new Set(siblings.skus.map(({ product }) => product?.code))).toEqual(new Set(['MUG-01', 'MUG-02']));
   const { product } = await fetchProduct({
@@ -135,7 +135,7 @@ test('requests the fields of the given include groups for products and SKUs', as
   expect((await fetchProductByUpcCode({ code: '2000000000015' })).sku.code).toMatch(/^SHIRT-01/);
 });
 
-test('numbers the products of a group consecutively across pages', async () => {
+test('numbers the products of a product group consecutively across pages', async () => {
   const firstPage = await fetchProductGroupBySku({ filters: { productGroupCode: 'new-in', pageSize: 4 } });
   const secondPage = await firstPage.next!();
   expect([firstPage, secondPage].flatMap(({ skus }) => skus.map(({ id }) => id))).toEqual([0, 1, 2, 3, 4, 5]);

@@ -50,8 +50,8 @@ export const fetchPage = createEndpoint('fetchPage', {
 });
 
 /**
- * Uses a separate cancel key for each group. Otherwise, loading one group would cancel the request for
- * another.
+ * Uses a separate cancel key for each content group. Otherwise, loading a group would cancel the pending
+ * request for another group.
  */
 export const fetchContentGroupByCode = createEndpoint('fetchContentGroupByCode', {
   recordKey: 'contentGroup',

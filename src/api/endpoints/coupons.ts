@@ -157,7 +157,7 @@ export const fetchCouponUsages = createEndpoint('fetchCouponUsages', {
 });
 
 /**
- * Redeems a coupon code. The server creates the coupons asynchronously, and the returned tasks report its
+ * Redeems a coupon code. The server creates the coupons in the background, and the returned tasks report the
  * progress.
  */
 export const createRedeemCouponTasksByRedeemToken = createEndpoint('createRedeemCouponTasksByRedeemToken', {

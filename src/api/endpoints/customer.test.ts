@@ -46,7 +46,7 @@ test('lets only signed-in customers fetch and update their profile', async () =>
   expect(Object.keys(states[0]!)).toEqual(['香港島']);
 });
 
-test('places an order for a guest cart after the sign-in', async () => {
+test('orders the items of a guest cart after the customer has signed in', async () => {
   const sku = await fetchFirstSku('MUG-01');
   const line = { skuId: sku.id, quantityMode: 'fixed' } as const;
   const guestCart = (await api.createCart()).cart;

@@ -138,7 +138,7 @@ function mapData({
 interface RecommendedItemsArguments {
   product?: Product | null;
   itemType?: string;
-  /** Name of the view that shows the items. Determines which query from the settings is used. */
+  /** Name of the view that shows the items. The settings can contain a separate query for each view. */
   view?: string;
   page?: number;
 }
@@ -147,7 +147,7 @@ interface RecommendedItemsArguments {
  * Builds the query for recommendations that match a product. Depending on the item type, `items` is the ID of
  * the product, of its SKU or of its colour option.
  */
-function buildItemsQuery(itemType: string, product?: Product | null) {
+function buildRecommendedItemsQuery(itemType: string, product?: Product | null) {
   if (itemType === 'products') {
     return {
       items: product?.id,
@@ -179,7 +179,7 @@ const fetchRecommendedRecords = createEndpoint('fetchRecommendedItems', {
     path: ['recommendations', { itemType }],
     query: {
       page,
-      ...buildItemsQuery(itemType, product),
+      ...buildRecommendedItemsQuery(itemType, product),
       ...getConfiguredQuery(`recommendations.${itemType}.${view}`),
     },
   }),

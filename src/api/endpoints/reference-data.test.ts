@@ -71,8 +71,8 @@ test('converts keys in setting values to camel case, except in translation overr
   expect(overrideKeys.filter((key) => !translationKeys.includes(key))).toEqual([]);
   expect(getValue('vendor_specific_settings.lanvoy.ordering_periods')[0]).toHaveProperty('slotCode');
 
-  // Fetch the last page, which contains an override but not the setting that names the vendor. The override's
-  // keys must stay unchanged anyway.
+  // Fetch the last page of the settings. It contains a translation override, but not the setting that names
+  // the vendor. The keys of the override must stay unchanged even then.
   const name = 'vendor_specific_settings.other.translation.override.mobile';
   await shop.send(`PUT /dev/settings/${name}`, { body: { value: { 'en-HK': {} } } });
   const lastPage = await fetchSystemSettings({ page: 2 });

@@ -39,9 +39,9 @@ export const fetchSystemSettings = createEndpoint('fetchSystemSettings', {
 });
 
 /**
- * Matches the names of settings that contain translation overrides. Their keys must match the translation
- * tables, so they are not converted to camel case. Accepts any vendor, because the setting that names the
- * vendor can be on another page.
+ * Matches the names of settings that contain translation overrides. The keys in these settings must match the
+ * translation tables, so they are not converted to camel case. The pattern accepts any vendor, because the
+ * setting that names the vendor can be on another page of the settings.
  */
 const TRANSLATION_OVERRIDE_NAME_PATTERN = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
 

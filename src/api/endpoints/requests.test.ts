@@ -61,22 +61,22 @@ const order: Order = { id: 5, priceDetails: { orderTotalPrice: '12.5' } };
 
 test.each<[string, () => Promise<unknown>, object | null]>([
   [
-    'refreshes the cart with the selected store’s inventory',
+    'asks the server to refresh the cart with the selected store’s inventory',
     () => api.fetchCart({ id: 'c1' }),
     { request: 'GET ecom/carts/c1', query: { refresh_cart: 'true', inventory_store_code_eq: 'S01' } },
   ],
   [
-    'does not refresh the cart on launch',
+    'does not ask the server to refresh the cart on launch',
     () => api.fetchCart({ id: 'c1', schemaType: 'init' }),
     { query: { refresh_cart: 'false', includes: expect.stringMatching(/^await_confirm_order,/) } },
   ],
   [
-    'merges the guest cart into the new cart',
+    'asks the server to merge an existing cart into the new cart',
     () => api.createCart({ id: 'c1' }),
     { request: 'POST ecom/carts', body: { data: { cart: { merging_cart_id: 'c1' } } } },
   ],
   [
-    'asks the server to report closed dine-in carts as errors',
+    'asks the server to return an error if a dine-in cart is closed',
     () => api.createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } }),
     { body: { data: { cart: { nfc_data: { u: 'K01-05' } }, return_closed_cart_error: true } } },
   ],
@@ -123,7 +123,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     { query: { 'operation_types[]': ['assistance'], schema_type: 'assistance', includes: '' } },
   ],
   [
-    'fetches orders with the requested page size instead of the configured one',
+    'fetches orders with the requested page size instead of the configured page size',
     () => api.fetchOrders({ pageSize: 5 }),
     { query: { page_size: '5', countless: 'true' } },
   ],
@@ -163,7 +163,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     { query: { q: 'name:{{brand}}', brand_code_eq: '' } },
   ],
   [
-    'keeps the misspelt sort key that the server expects for expiring points',
+    'sorts expiring points by the misspelt key that the server expects',
     () => api.fetchLoyaltyPointTransactions({ schemaType: 'expiry' }),
     { query: { sort_by: 'expire_at_dsec', 'scopes[]': ['unspent'], page_size: '25' } },
   ],
@@ -243,7 +243,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
   expect(warnSpy).toHaveBeenCalledWith(expect.stringContaining('missing parameter'));
 });
 
-test('requests the fields of a repeated include group only once', async () => {
+test('requests each field only once if `includeGroups` contains a group twice', async () => {
   const countIncludes = async (schemaType: string, includeGroups?: string[]) => {
     const request = await captureRequest(() =>
       api.fetchOrder({ id: 1, schemaType, includeGroups, includes: ['x'] }),

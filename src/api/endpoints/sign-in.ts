@@ -25,7 +25,8 @@ export const createSession = createEndpoint('createSession', {
   method: 'post',
   recordKey: 'session',
   request: async ({ approach, phone, email, password, token, emailToken, guestToken }: SessionArguments) => {
-    // This sign-in method identifies the customer by the device ID, so wait until it has been read.
+    // With this sign-in method, the server identifies the customer by the device ID, so wait until the ID is
+    // available.
     if (approach === 'phone_udid_v2') await waitForDeviceId();
     return {
       path: ['sessions'],

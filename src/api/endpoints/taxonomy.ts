@@ -8,7 +8,7 @@ import { ApiParamsService, addMenuCodes } from '../params';
 
 /** Limits departments and categories to those with active products. */
 const ACTIVE_PRODUCTS_FILTER = { skuActive: true, 'skus|product_type_eq': 'product' };
-/** Options that make filters apply to the SKUs of departments and categories. */
+/** Adds the prefix `skus` to filter names, so that departments and categories are filtered by their SKUs. */
 const SKU_PREFIX_OPTIONS = { prefix: 'skus' };
 
 export const fetchDepartments = createEndpoint('fetchDepartments', {

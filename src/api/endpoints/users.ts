@@ -13,13 +13,13 @@ export const fetchUser = createEndpoint('fetchUser', {
   request: ({ id }: { id: Id }) => {
     if (id) apiCallbacks.onUserFetched?.();
     const includesSpending = SystemSettingService.getThemeConfig('showTotalSpending', false) === true;
-    const windowInMonths = SystemSettingService.getThemeConfig('totalSpendingWindowInMonths', 12);
+    const spendingWindowInMonths = SystemSettingService.getThemeConfig('totalSpendingWindowInMonths', 12);
     return {
       path: ['users', { id }],
       query: {
         includes: joinWithCommas(['affiliation_data', 'meta', includesSpending && 'order_price_information']),
         ...(includesSpending && {
-          order_confirmed_at_gteq: shopNow().subtract(windowInMonths, 'month').format('YYYY-MM-DD'),
+          order_confirmed_at_gteq: shopNow().subtract(spendingWindowInMonths, 'month').format('YYYY-MM-DD'),
           order_confirmed_at_lteq: shopNow().format('YYYY-MM-DD'),
         }),
       },

@@ -23,8 +23,8 @@ export function AppLoadingView() {
     const timer = setTimeout(() => setSpinnerVisible(true), SPINNER_DELAY);
     return () => {
       clearTimeout(timer);
-      // Hide the native splash even if the image never loaded. Otherwise, the splash would cover the first
-      // screen.
+      // Hide the native splash screen even if the image in this view has never loaded. Otherwise, the native
+      // splash screen would cover the first screen of the app.
       hideSplash();
     };
   }, []);

@@ -4,7 +4,10 @@ import { useAppSelector } from '@/core/store';
 import { AppLoadingView } from './AppLoadingView';
 import styles from './styles';
 
-/** Covers the first screen with a copy of the splash that fades out, to avoid a hard cut. */
+/**
+ * Covers the first screen with a copy of the splash image that fades out, so that the screen doesn't appear
+ * abruptly.
+ */
 export function FadingSplash() {
   const isLoading = useAppSelector(
     ({ app }) => !app.currentRoute || app.currentRoute.routeName === 'AppLoading',

@@ -23,8 +23,8 @@ async function refreshOutdatedStores() {
 
 /**
  * Reloads the stores just after midnight, or when the app next returns to the foreground, because their
- * opening hours are only valid for one day. Does not wait for `NEW_DAY_LOAD_DELAY`, because a store that
- * stays open past midnight would appear closed until then. Returns the unsubscribe function.
+ * opening hours are only valid for one day. Skips the random delay `NEW_DAY_LOAD_DELAY`, because a store that
+ * stays open past midnight would appear closed until the reload. Returns the unsubscribe function.
  */
 export function keepStoresUpToDate() {
   const subscriptions = [

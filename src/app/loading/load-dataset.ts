@@ -56,8 +56,9 @@ const DATASET_OPTIONS: Record<DatasetName, DatasetOptions> = {
 /** Registers all datasets, so that a changed checksum in a response triggers a refresh. */
 export function registerDatasets(storedChecksums: Checksums) {
   for (const [key, fn] of Object.entries(DATASETS)) {
-    // Ignore the departments' checksum. The departments are not stored between launches, and an old checksum
-    // would trigger their request too early.
+    // Register the departments without their stored checksum. An outdated checksum would trigger the
+    // departments request before the stores and the cart have loaded, and the request's menu filters depend
+    // on them.
     const checksum = fn === DATASETS.departments ? null : storedChecksums[`${key}Value`];
     CacheChecksumService.register({ key, fn, value: checksum });
   }

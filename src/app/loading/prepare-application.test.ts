@@ -132,7 +132,7 @@ beforeEach(async () => {
   fetchSpy.mockClear();
 });
 
-const warmStartPaths = [
+const nextLaunchPaths = [
   'carts/id',
   ...['ecom', 'delivery', 'take_away', 'dine_in'].map((code) => `commerce_channels/by_code/${code}`),
   'departments',
@@ -152,15 +152,15 @@ test('fetches all data on the first launch, but only frequently changing data on
     'system_settings',
   ];
   expect(takeRequestedPaths()).toEqual(
-    expect.arrayContaining([...cachedPaths, ...warmStartPaths.filter((path) => path !== 'carts/id')]),
+    expect.arrayContaining([...cachedPaths, ...nextLaunchPaths.filter((path) => path !== 'carts/id')]),
   );
 
-  // The app does not store these between launches, so clear them to simulate a restart.
+  // The app does not store channels and departments between launches, so clear them to simulate a restart.
   dispatch({ type: 'FETCH_COMMERCE_CHANNELS_SUCCESS', payload: [] });
   dispatch({ type: 'DEPARTMENT_CATEGORY_LOADED', departments: [], query: {} });
   expect(await prepareApplication()).toBeNull();
   await waitForDepartments();
-  expect(takeRequestedPaths()).toEqual(warmStartPaths);
+  expect(takeRequestedPaths()).toEqual(nextLaunchPaths);
 });
 
 test("loads a member's cart, profile, points and messages concurrently", async () => {
@@ -215,7 +215,7 @@ test('does not create a cart while the shop is closed for maintenance', async ()
 });
 
 test.each(['html', 'page'])(
-  'returns the maintenance screen without signing out a customer whose session has expired (maintenance: %s)',
+  'returns the maintenance screen, and keeps the customer signed in even if their session has expired (maintenance: %s)',
   async (maintenance) => {
     dispatch({ type: 'CLEAR_STORE_STATE' });
     dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId: 1 });

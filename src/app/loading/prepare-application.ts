@@ -151,7 +151,8 @@ async function loadMember(launchScope: RequestScope): Promise<User | 'refused' |
     if (launchScope.isClosed()) return null;
     if (signOutIfSessionExpired(failure)) return 'refused';
     logger.warn('fetchUserError', failure);
-    // Mark the member's record as outdated, so that the next response with its checksum triggers a refetch.
+    // Mark the member's record as outdated, so that the next response with a checksum for this record
+    // triggers a refetch.
     CacheChecksumService.cleanup(['currentUser']);
     retryMemberRequest(launchScope, loadUser);
     return null;
@@ -193,7 +194,8 @@ async function loadFirstScreenData(storedChecksums: Checksums, launchScope: Requ
     loadCart(storesRequest, launchScope),
     ...CONCURRENT_DATASETS.map((name) => loadDataset(name, storedChecksums, launchScope)),
   ]);
-  // Try again to apply an order method, because some can only be applied once the stores have loaded.
+  // Try again to apply an order method, because some order methods can only be applied once the stores have
+  // loaded.
   if (!launchScope.isClosed()) autoApplyOrderMethod();
   if (isRejectedByServer(storesFailure) && (await isChannelRetired(launchScope))) {
     dispatch(clearOrderMethodAction());
@@ -225,8 +227,8 @@ let latestScope: RequestScope | undefined;
 
 /**
  * Runs the start-up sequence. Resolves with null if the shop can open, or with the screen that must open
- * instead. Resolves with `undefined` if a newer run has replaced this one. Slow requests continue in the
- * background.
+ * instead. Resolves with `undefined` if `prepareApplication` has been called again in the meantime. Slow
+ * requests continue in the background.
  */
 export async function prepareApplication(): Promise<BlockingScreen | null | undefined> {
   latestScope?.close();

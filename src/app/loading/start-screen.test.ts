@@ -6,8 +6,8 @@ import { chooseStartScreen } from './start-screen';
 const { dispatch, getState } = stateStore;
 
 /**
- * Sets the theme's start screen and the member's QR code and preference. Returns the screen on which the app
- * then opens, with "code" for the QR code screen.
+ * Sets the theme's start screen, the member's QR code and the member's preference, and returns the screen
+ * that opens on launch. In `themeScreen` and in the result, "code" stands for the QR code screen.
  */
 function getStartScreen(themeScreen: string, membershipCode: string, prefersQrCode?: boolean) {
   const toRouteName = (screen: string) => (screen === 'code' ? 'MemberQrcodeModal' : screen);
@@ -26,18 +26,24 @@ test("initialises a member's QR code preference from the theme on their first la
 });
 
 test.each([
-  ['opens the QR code if both the theme and the member have turned it on', 'code', 'M1', true, 'code'],
-  ['opens the home page if the member has turned off the QR code', 'code', 'M1', false, 'App'],
+  ['opens the QR code screen if both the theme and the member have turned it on', 'code', 'M1', true, 'code'],
+  ['opens the home page if the member has turned off the QR code screen', 'code', 'M1', false, 'App'],
   [
-    'opens the home page if the theme has turned on the QR code but the member has none',
+    'opens the home page if the theme has turned on the QR code screen but the member has no QR code',
     'code',
     '',
     true,
     'App',
   ],
-  ['opens the QR code if the member has turned it on but the theme has not', 'App', 'M1', true, 'code'],
   [
-    'opens the home page if neither the theme nor the member has turned on the QR code',
+    'opens the QR code screen if the member has turned it on but the theme has not',
+    'App',
+    'M1',
+    true,
+    'code',
+  ],
+  [
+    'opens the home page if neither the theme nor the member has turned on the QR code screen',
     'App',
     'M1',
     false,

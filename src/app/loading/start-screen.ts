@@ -6,8 +6,9 @@ import { stateStore } from '@/core/store';
 const MEMBER_QR_CODE_SCREEN = 'MemberQrcodeModal';
 
 /**
- * Returns the screen that opens on launch. If a member with a QR code has no stored preference yet, also
- * stores the theme's choice: whether the QR code opens on launch.
+ * Returns the screen that opens on launch. Members with a QR code can choose whether it opens instead of the
+ * theme's start screen. If such a member has no stored preference yet, stores the theme's setting as their
+ * preference.
  */
 export function chooseStartScreen(): RouteName {
   const { config, userProfile } = stateStore.getState();

@@ -9,14 +9,18 @@ import { notifyOwnedCouponsChanged } from './owned-coupons';
 
 const POLL_INTERVAL = 2000;
 
-/** Finished tasks by ID. They are no longer in the store, so screens that open later find them here. */
-const finishedTasks = new Map<string, RedeemCouponTask>();
-onSignOut(() => finishedTasks.clear());
+/**
+ * Finished tasks by ID. The Redux store keeps only unfinished tasks, so screens that open later get the
+ * outcome from this map.
+ */
+const finishedTasksById = new Map<string, RedeemCouponTask>();
+onSignOut(() => finishedTasksById.clear());
 
 const findStoredTask = (id: number | string) =>
   stateStore.getState().coupons.redeemCouponTasks.find((task) => String(task.id) === String(id));
 
-export const findRedeemTask = (id: number | string) => findStoredTask(id) ?? finishedTasks.get(String(id));
+export const findRedeemTask = (id: number | string) =>
+  findStoredTask(id) ?? finishedTasksById.get(String(id));
 
 export const isTaskSuccessful = ({ state }: RedeemCouponTask) =>
   state === 'completed' || state === 'completed_with_error';
@@ -30,7 +34,10 @@ interface RedeemTaskPollOptions {
   onEnd: (task: RedeemCouponTask, isFirstReport: boolean) => void;
 }
 
-/** Polls a task until it ends, and updates it in the store. Returns a function that stops polling. */
+/**
+ * Polls a coupon redemption task until it ends, and updates the task in the Redux store. Returns a function
+ * that stops polling.
+ */
 export function pollRedeemTask(
   task: RedeemCouponTask,
   { ownerScope, onProgress, onEnd }: RedeemTaskPollOptions,
@@ -38,7 +45,7 @@ export function pollRedeemTask(
   function finishTask(redeemCouponTask: RedeemCouponTask) {
     const isFirstReport = findStoredTask(task.id) !== undefined;
     if (isFirstReport) {
-      finishedTasks.set(String(task.id), redeemCouponTask);
+      finishedTasksById.set(String(task.id), redeemCouponTask);
       stateStore.dispatch(removeRedeemCouponTaskAction({ redeemCouponTask }));
       if (isTaskSuccessful(redeemCouponTask)) notifyOwnedCouponsChanged();
     }
@@ -56,8 +63,8 @@ export function pollRedeemTask(
       const { redeemCouponTask: fetchedTask } = await fetchRedeemCouponTask({ id: task.id }, scope);
       if (isTaskFinished(fetchedTask)) return fetchedTask;
       const storedTask = findStoredTask(task.id);
-      // Update the task only if it is still in the store, because updating a removed task would add it again.
-      // Keep `createdAt`, which determines the task's position in the list.
+      // Update the task only if it is still in the Redux store, because updating a removed task would add it
+      // again. Keep `createdAt`, which determines the task's position in the list.
       if (storedTask && storedTask.state !== fetchedTask.state) {
         const redeemCouponTask = { ...fetchedTask, createdAt: storedTask.createdAt };
         stateStore.dispatch(updateRedeemCouponTaskAction({ redeemCouponTask }));

@@ -4,7 +4,7 @@ import { toShopTime } from '@/core/shop-clock';
 import { fetchStoreMenuCodes } from '@/services/checkout/store-menu-codes';
 import { useMinuteClock } from './use-minute-clock';
 
-const NO_CODES: string[] = [];
+const NO_MENU_CODES: string[] = [];
 
 /** Returns the codes of the menus that a store serves today, or an empty array until they have loaded. */
 export function useStoreMenuCodes(id: number | string | null | undefined) {
@@ -20,5 +20,7 @@ export function useStoreMenuCodes(id: number | string | null | undefined) {
       // Ignore failures, because the server checks at checkout whether the store serves the selected items.
       .catch(() => {});
   }, [id, day, scope]);
-  return loadedMenus && loadedMenus.id === id && loadedMenus.day === day ? loadedMenus.menuCodes : NO_CODES;
+  return loadedMenus && loadedMenus.id === id && loadedMenus.day === day
+    ? loadedMenus.menuCodes
+    : NO_MENU_CODES;
 }

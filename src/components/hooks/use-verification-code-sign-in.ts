@@ -13,8 +13,8 @@ export function useVerificationCodeSignIn(scope: RequestScope) {
   const signInResultRef = useRef<SignInResult>(undefined);
   const openSessionWithRecovery = useRecoverableWrite(
     (credentials: SessionArguments) => openSession(credentials, scope),
-    // Once the server has accepted an SMS code, this device can sign in with the phone number alone. This
-    // doesn't work for e-mail addresses, so the customer needs a new code.
+    // Once the server has accepted an SMS code, this device can sign in with the phone number alone. There is
+    // no such fallback for codes sent by e-mail, so the customer needs a new code.
     ({ input: { phone }, errorResponse }) =>
       phone ? openSession({ approach: 'phone_udid_v2', phone }, scope) : Promise.reject(errorResponse),
   );

@@ -6,7 +6,10 @@ import { parseLoyaltyPoints } from '@/helpers/money';
 
 export type PointsExpiryData = { expiryDate?: string; points?: string };
 
-/** Returns the values for the points expiry note. The first transaction must be the next one to expire. */
+/**
+ * Returns the number and the expiry date of the points that expire next. The transactions must be sorted by
+ * expiry date, the earliest first.
+ */
 export function getPointsExpiryData([nextTransaction]: readonly LoyaltyPointTransaction[]):
   | PointsExpiryData
   | undefined {

@@ -13,7 +13,7 @@ export const OrderQrCode = ({ value }: { value?: string | null }) => (
   <QrCode value={value} size={172} ecl="L" quietZone={5} />
 );
 
-/** Explains how to pay for a reserved order at a bank or a convenience store. */
+/** Explains how to pay for an order at a bank or a convenience store. */
 export function OfflinePayment({ availableFields = [], paymentType }: PaymentRow['extraData']) {
   const { itemText } = orderDetailStyles();
   // Skip payments that need no instructions, such as cash on delivery.

@@ -3,7 +3,10 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 const SECTION_GAP = 8;
 
-/** Styles that the order detail, the confirmation sheet and the order-complete screen share. */
+/**
+ * The styles of the order detail screen, which the order confirmation sheet and the order-complete screen
+ * also use.
+ */
 export const orderDetailStyles = createStyleFactory(() => ({
   container: { flex: 1, backgroundColor: color('list.background') },
   // The negative margin lets the borders of neighbouring sections overlap. Otherwise, the gap between them

@@ -33,7 +33,7 @@ describe('order totals', () => {
       'discount 0 (0)',
     ],
     [
-      'lets overrides change existing rows but not add new rows',
+      'applies visibility overrides to existing price rows, but does not add new rows',
       {},
       [
         { code: 'deliveryFee', visibility: 'visible' },
@@ -95,7 +95,7 @@ it('shows the regular price of a line without a price breakdown', () => {
   expect(getTexts().join('|')).toBe('$12.00|x2|$24.00');
 });
 
-it('marks a line with add-ons as returned if its related order line was returned', () => {
+it('shows the "returned" badge on a line with add-ons if its related order line was returned', () => {
   const cheese = {
     id: 5,
     quantity: 2,
@@ -117,7 +117,7 @@ it('marks a line with add-ons as returned if its related order line was returned
   expect(getTexts().join('|')).toBe('Returned|Burger|-|Cheese (+\u00a0$5.00)x2|$12.00|x1|$12.00');
 });
 
-it('prefers the cart’s e-invoice data to the order’s', () => {
+it('uses e-invoice data from the order only if the cart has none', () => {
   const rows = getInvoiceRows(
     { cartMeta: { twInvoiceType: 'donate' }, meta: { twInvoiceType: 'personal', twInvoiceDonate: '919' } },
     [

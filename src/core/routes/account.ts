@@ -98,8 +98,8 @@ export const accountNavigators = {
     kind: 'stack',
     routes: {
       MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPageHeader },
-      // If the page was opened by its slug instead of its ID, show the URL `/pages/:slug`. Otherwise, a
-      // reload could not find the page.
+      // Show the URL `/pages/:slug` for pages that were opened by slug. The path `:id` would lack the ID, so
+      // a reload could not find the page.
       MoreMenuItem: { screen: 'PageScreen', path: ':id', reloadPath: '/pages/:slug', header: helpPageHeader },
     },
   },

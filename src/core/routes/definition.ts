@@ -101,8 +101,8 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
   /** Asks guests to sign in first if a link opens this route or one that is nested in it. */
   requireLogin?: true;
   /**
-   * Allows only screens of the same stack to open the route, so that the back button returns to them. From
-   * other stacks, the same route name opens the route in another navigator.
+   * Allows only screens in the same stack to open this route, so that the back button returns to them. Other
+   * screens open the route with the same name in another navigator.
    */
   isLocal?: true;
   /** Includes the route only in trial builds. */

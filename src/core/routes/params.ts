@@ -79,7 +79,7 @@ interface DialogPresetOptions {
   key?: DialogKey;
   onContinue?: () => void;
   onCancel?: () => void;
-  /** Called when the dialog is closed or replaced by another dialog, even if the customer never saw it. */
+  /** Called when this dialog is closed or replaced by another dialog, even if it was never visible. */
   onDismissed?: () => void;
   onNavToOrder?: () => void;
   onNavToCoupons?: () => void;
@@ -88,7 +88,7 @@ interface DialogPresetOptions {
   min?: number | string | null;
   max?: number | string | null;
   onUpdate?: (quantity: number) => void;
-  /** Passed on to the scanner that the customer selects, together with `scanNotRecognizedAction`. */
+  /** This parameter and `scanNotRecognizedAction` are passed on to the NFC or QR code scanner. */
   orderMethod?: Json;
   scanNotRecognizedAction?: string;
 }
@@ -312,8 +312,8 @@ export interface OrderMethodResult {
 }
 
 /**
- * Reports to the sheet whether the change was saved. The sheet then closes or, if `succeeded` is false, stays
- * open for a retry.
+ * Reports whether the change was saved. The sheet then closes or, if `succeeded` is false, stays open for a
+ * retry.
  */
 type DoneCallback = (succeeded?: boolean) => void;
 
@@ -333,7 +333,7 @@ export interface RouteParams {
   ApplyCouponModal: {
     commerceType?: string;
     onApplyPromoCode?: (token: string, done: DoneCallback) => void;
-    /** Called after the sheet has closed because the server requires a sign-in for promo codes. */
+    /** Called if the server requires a sign-in for promo codes, after the sheet has closed. */
     onRequestLogin?: () => void;
   };
   ApplyDeliveryNoteModal: {
@@ -430,9 +430,7 @@ export interface RouteParams {
     referenceNumber?: string;
     /** A new value reloads the order if the screen is already open. */
     changedAt?: number;
-    /**
-     * The time at which the customer left a pending payment. Like `changedAt`, a new value reloads the order.
-     */
+    /** The time at which the customer left a pending payment. A new value also reloads the order. */
     unsettledAt?: number;
   };
   OrderMethodModal: {
@@ -440,7 +438,7 @@ export interface RouteParams {
     storeCode?: string;
     /**
      * Whether the customer selected this order method and store in the app. If a link selected them instead,
-     * the customer has to confirm before they replace the current order method.
+     * the app asks for confirmation before it replaces the current order method.
      */
     isChosen?: boolean;
     /** The link to open once the order method has changed. `onContinue` is not called in this case. */

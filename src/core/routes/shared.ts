@@ -35,7 +35,7 @@ export const productDetailRoute = {
   header: { title: 'navigation.productDetail.title', right: 'shareProduct' },
 } as const satisfies RouteDefinition;
 
-/** Opens when the customer presses the search button of a product list. */
+/** The route that opens when the customer presses the search button of a product list. */
 export const productSearchRoute = {
   screen: 'ProductsScreen',
   path: 'productSearch',

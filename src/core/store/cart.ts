@@ -117,7 +117,7 @@ function clearCart(state: CartState, commerceChannel?: string | null): CartState
   return state.cart.id === cartId ? { ...state, cart: {}, totalItems: 0, cartIds } : { ...state, cartIds };
 }
 
-/** The saved carts to restore when a customer signs in again. */
+/** The stored carts to restore when a member signs in again. */
 export type ResumedCarts = Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'> &
   Partial<Pick<CartState, 'checkoutCopies'>>;
 
@@ -189,11 +189,11 @@ export const cart = (state: CartState = initialState, action: Action) =>
  * sets `cart` to the current cart of this tab's channel.
  */
 export function mergeStoredCarts(
-  ownState: CartState,
+  currentState: CartState,
   storedState: CartState,
   commerceChannel: string,
 ): CartState {
   const id = storedState.cartIds[commerceChannel];
-  const stateWithCart = [storedState, ownState].find(({ cart }) => cart.id && cart.id === id);
+  const stateWithCart = [storedState, currentState].find(({ cart }) => cart.id && cart.id === id);
   return { ...storedState, cart: stateWithCart?.cart ?? {}, totalItems: stateWithCart?.totalItems ?? 0 };
 }

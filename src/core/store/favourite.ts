@@ -3,8 +3,8 @@ import type { Favourite } from '../records';
 
 export interface FavouriteState {
   /**
-   * Favourites that the customer has added or removed since launch. If an item has several entries, the first
-   * one counts.
+   * Favourites that the customer has added or removed since launch. If there are several entries for an item,
+   * the first entry is the current one.
    */
   favourites: (Favourite & { isRemoved?: boolean })[];
 }
@@ -17,8 +17,8 @@ export function favourite(state: FavouriteState = initialState, action: Action):
 
   const { id, favourableId } = action.favourite;
   const otherFavourites = state.favourites.filter((entry) => entry.id !== id);
-  // Keep the favourite's item if the response to its removal omits the item, because the app looks up
-  // favourites by item.
+  // The server's response to a removal may omit the favourite's item. Keep the previous item in this case,
+  // because the app looks up favourites by item.
   const favourable =
     action.favourite.favourable ??
     (favourableId ? { id: favourableId } : state.favourites.find((entry) => entry.id === id)?.favourable);

@@ -10,7 +10,10 @@ import {
 import { __CONF__ } from '../config';
 import type { DeliveryAddress, Json } from '../records';
 
-/** The stored order method. Read it through `OrderMethodService`, which adds its configuration. */
+/**
+ * The stored order method. Read it through `OrderMethodService`, which merges it with the configuration of
+ * the order method.
+ */
 export interface StoredOrderMethod {
   assistantServices: Json;
   code: string;

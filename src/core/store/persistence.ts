@@ -158,7 +158,7 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
    * Returns whether the carts or the session have changed in this tab since its last write. If not, the next
    * write must keep the stored carts, because another tab may have changed them.
    */
-  const hasChangedCarts = ({ cart, login }: RootState) =>
+  const hasChangedCartsOrSession = ({ cart, login }: RootState) =>
     cart !== lastStoredState.cart || login !== lastStoredState.login;
 
   async function saveState() {
@@ -174,7 +174,8 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
           skipDelay = resolve;
           setTimeout(async () => {
             await checkForReplacedSession();
-            if (device.os === 'web' && !hasChangedCarts(getState())) storedCarts = await readStoredCarts();
+            if (device.os === 'web' && !hasChangedCartsOrSession(getState()))
+              storedCarts = await readStoredCarts();
             resolve();
           }, WRITE_DELAY);
         });
@@ -185,7 +186,7 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
       try {
         await storage.documents.set(
           SNAPSHOT_KEY,
-          serialiseState(state, hasChangedCarts(state) ? undefined : storedCarts),
+          serialiseState(state, hasChangedCartsOrSession(state) ? undefined : storedCarts),
         );
         lastStoredState = state;
       } catch (error) {

@@ -69,7 +69,7 @@ test('adds products to the dine-in basket and removes them with their add-ons', 
   expect(state).toMatchObject({ dineInTotalItems: 2, dineInCart: { items: [createBasketItem('b', 2)] } });
 });
 
-test('resets the fields of the previous order method when another one is selected', () => {
+test('resets the fields of the previous order method when another order method is selected', () => {
   let state = orderMethod(undefined, { type: 'REFRESH_ORDER_METHOD', code: 'dine_in', table: '5' });
   state = orderMethod(state, {
     type: 'REFRESH_ORDER_METHOD',

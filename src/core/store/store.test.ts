@@ -219,7 +219,7 @@ test('loads the carts from another tab only if the same customer is signed in th
   expect(app.writes.mock.lastCall?.[1]).toContain('"cartIds":{"ecom":"next"}');
 });
 
-test('keeps unsaved cart changes if the browser storage is full', async () => {
+test('keeps cart changes that could not be stored because the browser storage is full', async () => {
   const changeCart = (app: Awaited<ReturnType<typeof launchApp>>, id: string) =>
     app.dispatch({ type: 'CART_CHANGED', cart: { id }, commerceChannel: 'ecom' });
   const firstApp = await launchApp();
@@ -247,7 +247,7 @@ test('does not overwrite the carts from another tab when storing other changes',
   expect(app.getState().cart.cartIds).toEqual({ ecom: 'next' });
 });
 
-test('stores the state when the page closes, even if the session check has not finished', async () => {
+test('stores the state when the page closes, even if the check for a sign-in in another tab has not finished', async () => {
   const app = await launchApp();
   app.switchToBrowser();
   app.dispatch(signInAction);

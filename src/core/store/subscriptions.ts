@@ -2,8 +2,8 @@ import { useAppSelector } from '.';
 
 /**
  * Re-renders the component when the settings change, because `SystemSettingService` is not reactive. Only
- * memoised components without styles need this, because screens and components that read the theme re-render
- * anyway.
+ * memoised components that don't read the theme need this. Screens and components that read the theme
+ * re-render anyway.
  */
 export function useSubscribeToSettings() {
   useAppSelector(({ systemSetting }) => systemSetting.updatedAt);

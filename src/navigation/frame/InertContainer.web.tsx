@@ -2,8 +2,8 @@ import { type FocusEvent, type ReactNode, useEffect, useRef } from 'react';
 import { opensKeyboard, trackLastFocus } from '@/components/overlays/modal-layer/layers.web';
 
 /**
- * Finds the control to focus after the focused one was removed. This is the next control in the frame or, if
- * there is none, the last one.
+ * Finds the control to focus after the focused control was removed. Returns the next control in the frame or,
+ * if there is none, the frame's last control.
  */
 function findNextControl(removedControl: Node, mutations: MutationRecord[], frame: HTMLElement) {
   const removal = mutations.find(({ removedNodes }) =>
@@ -79,7 +79,7 @@ export function InertContainer({
       onBlur={({ relatedTarget }: FocusEvent) => {
         if (relatedTarget && !isInert) focusedControlRef.current = null;
         // Remember that the customer moved the focus away, for example by clicking the background. This
-        // handler doesn't run when the focused element is removed, because React reports no blur for that.
+        // handler doesn't run when the focused element is removed, because React then fires no blur event.
         wasBlurredRef.current = !isInert;
       }}
       style={{ display: 'contents' }}

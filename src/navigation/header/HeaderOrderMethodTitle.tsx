@@ -66,7 +66,8 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
   const availableWidth = width - 2 * TITLE_MARGIN - ICON_WIDTH;
   const fontStyle = { fontSize: getTitleSize(text, availableWidth) };
   const labelText = label && name ? `${label}:` : label;
-  // Whether the name needs both of the header's lines. The label then moves to the start of the first line.
+  // Whether the location's name needs both lines of the header. The order method then moves to the start of
+  // the first line.
   const isNameLong = needsSecondLine(name ?? '', availableWidth);
   if (!name && !label && title)
     return (

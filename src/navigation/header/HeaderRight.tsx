@@ -17,7 +17,7 @@ interface SideButtonOptions {
   scanConfig?: ScanConfig;
 }
 
-/** Renders the tab item that the theme sets as the right header button of a screen. */
+/** Renders the right header button of a screen. The theme sets which tab the button opens. */
 export function HeaderRight({ screen }: { screen?: Header['screen'] }) {
   // Re-render when the order method changes, because the theme can set a different button for each method.
   useSubscribeToOrderMethod();

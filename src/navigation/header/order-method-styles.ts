@@ -2,7 +2,7 @@ import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
   title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: color('app.header.text') },
-  // Wrap the location onto a second line if it doesn't fit next to the label.
+  // Wrap the order location onto a second line if it doesn't fit next to the order method.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

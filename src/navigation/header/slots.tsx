@@ -97,7 +97,7 @@ function MiniCartButton() {
   return <CartButton filled={hasItems} onPress={() => navigator.push('CheckoutModal')} />;
 }
 
-function OpenPageButton() {
+function OpenInBrowserButton() {
   const { openUrl } = useRouteParams<'BrowserHome'>();
   return (
     <TextButton
@@ -159,7 +159,7 @@ export const rightSlots: Record<NonNullable<Header['right']>, ComponentType> = {
   clearFilters: ClearFiltersButton,
   clearStoreFilters: () => <ClearFiltersButton screenKey="storeFilter" />,
   miniCart: MiniCartButton,
-  openPage: OpenPageButton,
+  openPage: OpenInBrowserButton,
   passwordDone: PasswordDoneButton,
   search: ShopHomeSearchButton,
   shareArticle: ShareArticleButton,

@@ -33,7 +33,7 @@ it.each([
   expect(getTitleSize(title, space)).toBe(size);
 });
 
-it('wraps a long name earlier when the customer enlarges the text', () => {
+it('wraps a header title when a larger text size makes it too wide for one line', () => {
   const getFontScale = jest.spyOn(PixelRatio, 'getFontScale');
   const isWrapped = (scale: number) => {
     getFontScale.mockReturnValue(scale);

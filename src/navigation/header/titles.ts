@@ -57,7 +57,7 @@ export const getTitleSize = (title: string, availableWidth: number) =>
 export const needsSecondLine = (title: string, availableWidth: number) =>
   estimateWidth(title) * SMALL_FONT_SIZE > availableWidth;
 
-/** Returns the title from the route parameters if they override it, or else the header's own title. */
+/** Returns the title from the route parameters or, if they don't set a title, the header's own title. */
 export function getHeaderTitle(
   { title, titleParam, keepsEmptyTitle }: Header,
   params: Params,

@@ -53,7 +53,7 @@ it("opens the page's URL on launch, and keeps the URL while the app is loading",
   expect(getPath()).toBe('/home');
 });
 
-it("goes back with the browser's back button, and reopens screens with its forward button", async () => {
+it("goes back with the browser's back button, and reopens screens with the forward button", async () => {
   setBackStack(['/home', '/shop']);
   setBackStack(['/home', '/shop', '/shop/product/1']);
   await traverseHistory(() => window.history.back());

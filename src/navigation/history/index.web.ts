@@ -9,8 +9,8 @@ interface HistoryEntry {
   trail?: readonly string[];
 }
 
-const getEntry = (): HistoryEntry => window.history.state ?? { step: 0 };
-const getStep = () => getEntry().step ?? 0;
+const getCurrentEntry = (): HistoryEntry => window.history.state ?? { step: 0 };
+const getCurrentStep = () => getCurrentEntry().step ?? 0;
 
 // Milliseconds to wait for the `popstate` event. Browsers keep only 50 history entries, and fire no event if
 // the app tries to go back further.
@@ -42,13 +42,13 @@ export const connectHistory: ConnectHistory = (client) => {
   function updateHistory() {
     const depth = client.getDepth();
     if (traversalTimer || depth === undefined) return;
-    if (getStep() > depth) return traverseBy(depth - getStep());
+    if (getCurrentStep() > depth) return traverseBy(depth - getCurrentStep());
     const urls = client.getUrls();
     const previousUrl = getPageUrl();
-    const hasNewEntry = getStep() < depth;
-    for (let step = getStep(); step <= depth; step++) {
+    const hasNewEntry = getCurrentStep() < depth;
+    for (let step = getCurrentStep(); step <= depth; step++) {
       const nextEntry: HistoryEntry = { step, trail: urls.slice(0, step) };
-      if (step > getStep()) history.pushState(nextEntry, '', urls[step]);
+      if (step > getCurrentStep()) history.pushState(nextEntry, '', urls[step]);
       else history.replaceState(nextEntry, '', urls[step]);
     }
     // Scroll to the top when a new screen opens. In a short window, the whole page scrolls and would
@@ -58,7 +58,7 @@ export const connectHistory: ConnectHistory = (client) => {
 
   function handlePopState() {
     if (traversalTimer) return finishTraversal();
-    const offset = getStep() - (client.getDepth() ?? getStep());
+    const offset = getCurrentStep() - (client.getDepth() ?? getCurrentStep());
     // Reopen the screen by its URL after a press on the forward button. A screen without its own URL can't be
     // reopened.
     const canReopenScreen =
@@ -69,7 +69,7 @@ export const connectHistory: ConnectHistory = (client) => {
   }
 
   window.addEventListener('popstate', handlePopState);
-  if (getEntry().trail) client.restoreBackStack(getEntry().trail!);
+  if (getCurrentEntry().trail) client.restoreBackStack(getCurrentEntry().trail!);
   // `open` stores the link until the app is ready.
   client.open(getPageUrl());
   return {

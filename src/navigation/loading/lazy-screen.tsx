@@ -74,8 +74,9 @@ export function LazyScreen({ name, ...props }: { name: LazyScreenName; [prop: st
       hasLeftScreen = true;
     });
     await preload(name).catch(async () => {
-      // A new release deletes the files that older pages still request, so only a reload helps. Don't reload
-      // if the customer has left the screen, because that would clear what they are typing elsewhere.
+      // After a new release, the files that an open page requests no longer exist, so only a page reload
+      // helps. Don't reload if the customer has left the screen, because that would clear what they are
+      // typing elsewhere.
       if (!hasLeftScreen) await restartInPlace();
     });
     unsubscribe();

@@ -29,7 +29,7 @@ export function LoadingError({ onPress }: { onPress: () => void }) {
 }
 
 const styles = createStyleFactory(() => ({
-  // Set a background, because a modal route has only a semi-transparent one.
+  // Set an opaque background, because the background of a modal route is semi-transparent.
   message: { flex: 1, justifyContent: 'center', gap: 24, padding: 24, backgroundColor: color('background') },
   text: { fontSize: 16, textAlign: 'center' },
 }));

@@ -52,8 +52,8 @@ function renderTopTabBarIndicator({
 }
 
 /**
- * Creates the function that returns a tab's options. The library calls it on every render, so the text and
- * colours match the current settings.
+ * Creates the function that returns a tab's options. The library calls that function on every render, so the
+ * text and colours match the current settings.
  */
 const createTabOptions =
   (labels: NavigatorConfig['labels']) =>

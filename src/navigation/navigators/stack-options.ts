@@ -9,8 +9,8 @@ import type { Params } from '../route-table';
 
 const dimmedBackgroundColor = 'rgba(0,0,0,0.5)';
 
-// Keep cards within their parent. On the web, they would otherwise grow with their content, and the whole
-// page would scroll.
+// Keep each screen's card within its parent view. On the web, the card would otherwise grow with its content,
+// and the whole page would scroll.
 const createCardStyle = (backgroundColor?: string) =>
   ({ flex: 1, minHeight: 0, overflow: 'hidden', backgroundColor }) as const;
 
@@ -51,7 +51,7 @@ function getModalOptions({ holds }: Route): StackNavigationOptions {
 
 /**
  * Creates the function that returns a stack route's header, background and transition options. The library
- * calls it on every render, so the colours match the current theme.
+ * calls that function on every render, so the colours match the current theme.
  */
 export function createStackOptions(navigator: NavigatorName, route: Route) {
   const { modal } = navigators[navigator];

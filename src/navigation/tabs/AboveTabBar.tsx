@@ -5,7 +5,7 @@ import { InsetsProvider } from '@/platform/window';
 import { isBigButton } from './TabMenuItem';
 import { useVisibleTabs } from './use-visible-tabs';
 
-/** How much of a screen's bottom the tab bar's big button covers, minus the padding of the content. */
+/** How far the tab bar's big button extends over the screen's content, minus the content's padding. */
 const BIG_BUTTON_OVERLAP = 24;
 
 /**

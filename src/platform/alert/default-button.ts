@@ -1,8 +1,8 @@
 let getButtonText = () => 'OK';
 
 /**
- * Sets the function that returns the default button's text. It is called for every alert, so that the text is
- * in the current language.
+ * Sets the function that returns the text of an alert's default button. The function is called again for
+ * every alert, so that the text is always in the current language.
  */
 export function setDefaultButtonText(getText: () => string) {
   getButtonText = getText;

@@ -43,7 +43,7 @@ export const facebook: Facebook = {
     void callFacebookWithPermission((logger) =>
       logger.logPurchase(amount, currency, params as FacebookParams),
     ),
-  // Don't request permission here, because this is called on every launch. Setting the ID sends no data by
-  // itself.
+  // Don't request tracking permission here, because `setUserId` is called on every launch. Setting the ID
+  // sends no data by itself.
   setUserId: (id) => callFacebook((logger) => logger.setUserID(id)),
 };

@@ -11,7 +11,8 @@ export async function requestTrackingPermission(): Promise<boolean> {
   const { requestTrackingPermissionsAsync } = await import('expo-tracking-transparency');
   const { granted } = await requestTrackingPermissionsAsync();
   const { Settings } = await import('react-native-fbsdk-next');
-  // Also pass the result to the SDK. Before iOS 17, it checks this setting instead of the permission.
+  // Also pass the result to the Facebook SDK. Before iOS 17, the SDK checks this setting instead of the
+  // permission.
   await Settings.setAdvertiserTrackingEnabled(granted);
   return granted;
 }

@@ -19,7 +19,7 @@ it('reports when the page is hidden and when it is visible again', () => {
   expect(listener.mock.calls).toEqual([['background'], ['active']]);
 });
 
-it('reports when the window loses focus, but not when a frame inside the page takes it', () => {
+it('reports when the window loses focus, but not when a frame inside the page takes the focus', () => {
   jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible');
   const focusSpy = jest.spyOn(document, 'hasFocus');
   const listener = jest.fn();
@@ -33,7 +33,7 @@ it('reports when the window loses focus, but not when a frame inside the page ta
   changeFocus('focus', true);
   expect(listener).not.toHaveBeenCalled();
   changeFocus('blur', false);
-  // A visible window stays active without the focus, because its content has to keep updating.
+  // A visible window stays "active" even without the focus, because its content has to keep updating.
   expect(appState.current()).toBe('active');
   changeFocus('focus', true);
   unsubscribe();

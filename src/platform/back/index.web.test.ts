@@ -10,7 +10,7 @@ const pressKey = (init: KeyboardEventInit = {}, target: EventTarget = document.b
   jest.runAllTimers();
 };
 
-it('calls the handlers from newest to oldest until one of them handles the press', () => {
+it('calls the back button handlers from newest to oldest until one of them handles the press', () => {
   const calledHandlers: string[] = [];
   const createHandler = (name: string, isHandled: boolean) => () => {
     calledHandlers.push(name);

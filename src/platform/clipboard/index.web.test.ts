@@ -2,7 +2,7 @@ import { copyText } from '.';
 
 jest.unmock('.');
 
-it('copies from a text field if the clipboard API is missing, and restores the focus', async () => {
+it('copies with a temporary text field if the clipboard API is missing, and restores the focus', async () => {
   const input = document.body.appendChild(document.createElement('input'));
   input.focus();
   let copiedText = '';

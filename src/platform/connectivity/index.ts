@@ -9,15 +9,15 @@ let lastReportedState: ConnectionState | undefined;
 let unsubscribe: (() => void) | null = null;
 
 /**
- * Returns `null` while the connection is unknown. Until Android has checked a connection, the library reports
- * it as "not connected".
+ * Returns `null` while the connection type is unknown. Until Android has checked a connection, the library
+ * reports `isConnected: false`, although the device may be online.
  */
 const toConnectionState = ({ type, isConnected }: NetInfoState): ConnectionState =>
   type === 'unknown' ? null : isConnected;
 
 /**
- * Notifies the listeners if the device has gone online or offline. The library also reports the initial state
- * and other changes, such as a new network type.
+ * Notifies the listeners if the device has gone online or offline. Ignores the library's other reports, which
+ * are the initial state and changes such as a new network type.
  */
 function handleState(state: NetInfoState) {
   const isConnected = toConnectionState(state);

@@ -2,7 +2,7 @@ import { connectivity } from '.';
 
 jest.unmock('.');
 
-it('reports changes in the order of subscription, but not the initial state', async () => {
+it('notifies listeners of connection changes in the order in which they subscribed', async () => {
   const reports: unknown[] = [];
   const unsubscribers = ['first', 'second'].map((name) =>
     connectivity.onChange((isConnected) => reports.push([name, isConnected])),

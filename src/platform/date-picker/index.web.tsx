@@ -3,17 +3,17 @@ import { formatDay, parseDay } from './days';
 import type { DatePickerProps, DatePicker as DatePickerType } from './types';
 
 /**
- * Whether the browser sends a change event on every turn of the date spinner, as on an iPhone. If so, the
- * picker reports the day only on blur.
+ * Whether the browser has a date spinner that sends a change event on every turn, as on an iPhone. If so, the
+ * picker reports the selected day only on blur.
  */
-const reportsEveryTurn = () => CSS.supports('-webkit-touch-callout', 'none');
+const hasDateSpinner = () => CSS.supports('-webkit-touch-callout', 'none');
 
 export const DatePicker: DatePickerType = (props) => (props.open ? <DateField {...props} /> : null);
 
 function DateField({ value, minimum, maximum, locale, onPick, onClose }: DatePickerProps) {
   const inputRef = useRef<HTMLInputElement>(null);
   const isTypingRef = useRef(false);
-  const selectedTextRef = useRef('');
+  const selectedDayTextRef = useRef('');
 
   useEffect(() => {
     const wasOpenedByKey = document.activeElement?.matches(':focus-visible');
@@ -30,8 +30,8 @@ function DateField({ value, minimum, maximum, locale, onPick, onClose }: DatePic
   }, []);
 
   const finishSelection = () => {
-    const text = selectedTextRef.current;
-    selectedTextRef.current = '';
+    const text = selectedDayTextRef.current;
+    selectedDayTextRef.current = '';
     if (text) onPick(parseDay(text));
     else onClose();
   };
@@ -47,13 +47,13 @@ function DateField({ value, minimum, maximum, locale, onPick, onClose }: DatePic
       max={maximum ? formatDay(maximum) : '9999-12-31'}
       onChange={({ target }) => {
         // Empty until the date is complete and within the limits.
-        selectedTextRef.current = target.validity.valid ? target.value : '';
-        if (selectedTextRef.current && !isTypingRef.current && !reportsEveryTurn()) finishSelection();
+        selectedDayTextRef.current = target.validity.valid ? target.value : '';
+        if (selectedDayTextRef.current && !isTypingRef.current && !hasDateSpinner()) finishSelection();
       }}
       onKeyDown={(event) => {
         if (event.key === 'Enter') {
           const { value: text, validity } = event.currentTarget;
-          selectedTextRef.current = validity.valid ? text : '';
+          selectedDayTextRef.current = validity.valid ? text : '';
           finishSelection();
         } else if (event.key === 'Escape') {
           event.preventDefault();

@@ -29,7 +29,7 @@ export const device: Device = {
     }
   },
   async userAgent() {
-    // Cache this, because iOS creates a web view for every call.
+    // Cache the user agent, because iOS creates a web view for every call.
     userAgent ??= (await Constants.getWebViewUserAgentAsync()) ?? '';
     return userAgent;
   },

@@ -17,13 +17,13 @@ async function loadId() {
   const storedId = await storage.credentials.get(ID_KEY, { throwOnError: true }).catch(() => uuid());
   if (storedId) return storedId;
   // Reuse the ID from earlier versions, which stored it unencrypted.
-  const newId = (await storage.values.get(ID_KEY)) ?? uuid();
+  const deviceId = (await storage.values.get(ID_KEY)) ?? uuid();
   // Ignore errors. If a private window cannot store the ID, every visit counts as a new device.
   await storage.credentials
-    .set(ID_KEY, newId)
+    .set(ID_KEY, deviceId)
     .then(() => storage.values.remove(ID_KEY))
     .catch(() => {});
-  return newId;
+  return deviceId;
 }
 
 export const device: Device = {

@@ -1,7 +1,8 @@
 import type { Language, Languages } from './types';
 
 /**
- * The scripts of common languages. Looking them up with `Intl.Locale.maximize()` would be too slow on launch.
+ * The writing systems of common languages. Looking them up with `Intl.Locale.maximize()` would be too slow on
+ * launch.
  */
 const SCRIPTS_BY_LANGUAGE: Record<string, string> = {
   en: 'Latn',

@@ -23,7 +23,7 @@ it.each([
   expect(await links.open(url)).toBe(expected);
 });
 
-it('opens web pages in a tab without an opener, and returns false if the browser blocks the tab', async () => {
+it('opens web pages in a tab without `window.opener`, and returns false if the browser blocks the tab', async () => {
   const tab = { opener: window } as Window;
   openSpy.mockReturnValueOnce(tab);
   expect(await links.open('https://one.example')).toBe(true);

@@ -41,13 +41,13 @@ it.each<[string, PositionEvent[], number, Awaited<ReturnType<typeof locate>>]>([
     centralPosition,
   ],
   [
-    'returns an older position after two seconds',
+    'returns an older position if there is no recent position after two seconds',
     [{ at: 100, age: MINUTE, coords: airportPosition }],
     2000,
     airportPosition,
   ],
   [
-    'returns an older position immediately if it arrives after two seconds',
+    'returns an older position immediately if it arrives after more than two seconds',
     [{ at: 3000, age: MINUTE, coords: airportPosition }],
     3000,
     airportPosition,

@@ -9,7 +9,7 @@ const RECENT_POSITION_TIMEOUT = 2000;
 
 /**
  * Watches the position and returns the first suitable result. On an iPhone, this takes less than a second,
- * while a single position request takes ten.
+ * while a request for a single position takes ten seconds.
  */
 async function watchFirstPosition() {
   let watchRequest: Promise<Location.LocationSubscription> | undefined;
@@ -35,7 +35,7 @@ async function watchFirstPosition() {
     });
   } finally {
     for (const timer of timers) clearTimeout(timer);
-    // Stop watching. Otherwise, the phone would keep determining its position for as long as the app runs.
+    // Stop watching the position. Otherwise, the phone would track its location for as long as the app runs.
     watchRequest?.then((subscription) => subscription.remove()).catch(() => {});
   }
 }

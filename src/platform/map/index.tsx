@@ -23,7 +23,8 @@ const MAP_STYLE = [
   { featureType: 'transit', stylers: HIDDEN_STYLERS },
 ];
 
-// Limit the altitude on iOS and the zoom level on Android, because each map supports only one of them.
+// Limit the altitude on iOS and the zoom level on Android, because each platform's map supports only one of
+// these limits.
 const ZOOM_LIMITS =
   Platform.OS === 'ios'
     ? {

@@ -58,14 +58,14 @@ export const MapView: MapViewType = (props) => {
     propsRef.current.onPan();
     moveCamera({ center: getPositionAt(cameraRef.current, x, y) });
   }
-  const reportRest = () => propsRef.current.onRest(cameraRef.current.center);
+  const reportCenter = () => propsRef.current.onRest(cameraRef.current.center);
 
   useImperativeHandle(ref, () => ({
     getCamera: async () => cameraRef.current,
     // Move without an animation, which would not improve a plain grid.
     animateCamera(target) {
       moveCamera(target);
-      reportRest();
+      reportCenter();
     },
   }));
 
@@ -98,7 +98,7 @@ export const MapView: MapViewType = (props) => {
   function onPointerEnd({ type, pointerId, clientX, clientY, currentTarget }: PointerEvent) {
     if (!pointers.delete(pointerId) || pointers.size) return;
     const { left, top, width, height } = currentTarget.getBoundingClientRect();
-    if (isDraggingRef.current) reportRest();
+    if (isDraggingRef.current) reportCenter();
     else if (type === 'pointerup') {
       propsRef.current.onPress(
         getPositionAt(cameraRef.current, clientX - left - width / 2, clientY - top - height / 2),
@@ -113,7 +113,7 @@ export const MapView: MapViewType = (props) => {
     event.preventDefault();
     if (step) pan(...step);
     if (zoom) moveCamera({ zoom: cameraRef.current.zoom + zoom });
-    reportRest();
+    reportCenter();
   }
 
   const originOffset = getOffsetFromCenter(camera, { latitude: 0, longitude: 0 });

@@ -68,7 +68,7 @@ export const nfc: Nfc = {
     // Wait for the library first, because a pending `readTag` call starts the reader only after the library
     // has loaded.
     await loadLibrary().catch(() => {});
-    // After reading a tag, the reader stops by itself.
+    // Do nothing if a tag has been read, because the reader then stops by itself.
     if (!hasReadTag) stopCurrentRead?.();
   },
 

@@ -21,7 +21,7 @@ export function createPageTitleSetter(
     clearTimeout(timer);
     timer = setTimeout(() => {
       const title = titles.findLast(({ isItemTitle }) => isItemTitle) ?? titles.at(-1);
-      // Dialogs don't set a title. While one is open, keep the title of the screen below.
+      // Dialogs don't set a title. While a dialog is open, keep the title of the screen below.
       if (title)
         onChange(
           title.text,

@@ -2,7 +2,7 @@ import { announce } from '../announce';
 import { device } from '../device';
 import { createPageTitleSetter } from './create-page-title-setter';
 
-// Wait for the screen transition to end. Screen readers drop announcements that are made during it.
+// Wait until the screen transition has ended, because screen readers drop announcements during a transition.
 const ANNOUNCEMENT_DELAY = 1000;
 
 let previousPage: { text: string; ownerIds: unknown[] } | undefined;

@@ -1,7 +1,7 @@
 import type { ApplePay, Outcome, Payments } from './types';
 
 const createInitialState = () => ({
-  /** The outcome that the card sheet and Apple Pay return. */
+  /** The outcome that the payment sheet and Apple Pay return. */
   outcome: { result: 'done' } as Outcome,
   /** The error that wallet payments reject with, if any. */
   walletError: undefined as unknown,

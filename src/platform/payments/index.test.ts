@@ -23,7 +23,7 @@ const pay = (merchantId?: string, publishableKey = 'key') =>
 test.each([
   ['returns "done" after a successful payment', {}, {}, { result: 'done' }, 1],
   [
-    'returns "cancelled" if the customer closes the card sheet',
+    'returns "cancelled" if the customer closes the payment sheet',
     {},
     { error: { code: 'Canceled', message: 'Closed' } },
     { result: 'cancelled' },
@@ -37,7 +37,7 @@ test.each([
     1,
   ],
   [
-    'does not open the card sheet if Stripe fails to prepare it',
+    'does not open the payment sheet if Stripe fails to prepare it',
     { error: { message: 'Wrong secret' } },
     {},
     { result: 'failed', message: 'Wrong secret' },
@@ -55,14 +55,14 @@ test('fails without calling Stripe if the publishable key is missing', async () 
   expect(mockStripe.initStripe).not.toHaveBeenCalled();
 });
 
-test('offers Apple Pay in the card sheet only if the shop has a merchant ID', async () => {
+test('offers Apple Pay in the payment sheet only if the shop has a merchant ID', async () => {
   await pay('merchant');
   await pay();
   const applePayOptions = mockStripe.initPaymentSheet.mock.calls.slice(-2).map(([{ applePay }]) => applePay);
   expect(applePayOptions).toEqual([{ merchantCountryCode: 'HK' }, undefined]);
 });
 
-test('does not open links that return from the bank to the card sheet', async () => {
+test('does not open a screen for links that return from the bank to the payment sheet', async () => {
   mockStripe.initPaymentSheet.mockResolvedValue({ error: {} });
   await pay();
   const openLink = jest.fn();

@@ -11,10 +11,11 @@ const RETURN_PATH = '://stripe-redirect';
 let stripe: typeof import('@stripe/stripe-react-native') | undefined;
 
 /**
- * Whether the card sheet is bound to an Android activity. Stripe can open the sheet only from the activity in
- * which it was prepared. Android may replace that activity while the JavaScript keeps running, for example
- * when the customer changes the text size.
- * Remove this and `needsRestart` once we have confirmed on a phone that payments work after such a change.
+ * Whether the payment sheet is bound to an Android activity. Stripe can open the sheet only from the activity
+ * in which it was prepared. Android may replace that activity while the JavaScript keeps running, for example
+ * when the customer changes the text size. After that, the sheet might not open until the app restarts.
+ * Remove this variable and `needsRestart` once we have confirmed on a phone that payments work after such a
+ * change.
  */
 let isSheetBoundToActivity = false;
 

@@ -13,13 +13,13 @@ const SIMULATED_OUTCOMES: { button: string; outcome: string; sheetOutcome: Outco
   { button: 'Cancel', outcome: 'cancelled', sheetOutcome: { result: 'cancelled' } },
 ];
 
-/** Browsers have no card sheet. Trial builds simulate one with the shop server. */
+/** Simulates Stripe's payment sheet in trial builds. Other browser builds don't support the sheet. */
 export const payments: Payments = {
   available: trialServerUrl !== '',
   async paySheet({ clientSecret, merchantName, amount }) {
     if (!trialServerUrl) return { result: 'failed', message: NOT_AVAILABLE };
     const { button } = await ask({
-      title: 'Simulated card sheet',
+      title: 'Simulated payment sheet',
       message: `${merchantName}: ${amount}`,
       buttons: SIMULATED_OUTCOMES.map((item) => item.button),
     });

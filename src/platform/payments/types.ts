@@ -4,7 +4,7 @@ export interface PaySheetRequest {
   publishableKey?: string;
   clientSecret: string;
   merchantName: string;
-  /** The shop's Apple Pay merchant ID. Without it, the card sheet does not offer Apple Pay. */
+  /** The shop's Apple Pay merchant ID. Without it, the payment sheet does not offer Apple Pay. */
   merchantId?: string;
   /** The app's URL scheme, which the bank's page uses to return to the app. */
   scheme: string;
@@ -19,17 +19,17 @@ interface Wallet<Request> {
 }
 
 export interface Payments {
-  /** Whether the card sheet is supported on this platform. */
+  /** Whether this platform supports Stripe's payment sheet. */
   available: boolean;
   paySheet(request: PaySheetRequest): Promise<Outcome>;
   /**
-   * Returns whether the app must restart before the card sheet can open. Check this on every launch, because
-   * Android may relaunch the app in a process that is still running.
+   * Returns whether the app must restart before the payment sheet can open. Check this on every launch,
+   * because Android may relaunch the app in a process that is still running.
    */
   needsRestart(): boolean;
   /**
-   * Wraps a listener for incoming links, so that it ignores links that return from the bank to the card
-   * sheet.
+   * Wraps a listener for incoming links. The returned listener ignores links that return from the bank to the
+   * payment sheet.
    */
   ignoreReturnLinks(listener: (url: string) => void): (url: string) => void;
   /** `pay` expects the signed order string. Its errors have a `resultStatus`. */

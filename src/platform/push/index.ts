@@ -38,8 +38,8 @@ function takeUnreportedTap({ notification }: Notifications.NotificationResponse)
   return tap;
 }
 
-// The system keeps the last tap across a restart. Clear it, or the restarted app would open the same screen
-// again.
+// Clear the last notification tap, which the system keeps across a restart. Otherwise, the restarted app
+// would open the notification's screen again.
 beforeRestart(async () => Notifications.clearLastNotificationResponse());
 
 export const push: Push = {

@@ -7,8 +7,8 @@ type RollbarClient = Pick<Rollbar, 'error' | 'debug'>;
 interface ReportingPlatform {
   loadClient(configuration: Rollbar.Configuration): Promise<RollbarClient>;
   /**
-   * Calls `report` for every unhandled error. The returned promise `sent` resolves once the report has been
-   * sent.
+   * Calls `report` for every unhandled error. The `sent` promise that `report` returns resolves once the
+   * report has been sent.
    */
   onUnhandledError(report: (failure: unknown) => { sent: Promise<void> }): void;
 }

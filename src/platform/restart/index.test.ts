@@ -4,7 +4,7 @@ jest.unmock('.');
 const mockReload = jest.fn(async () => {});
 jest.mock('expo', () => ({ reloadAppAsync: () => mockReload() }));
 
-test('keeps the link for the next launch only if the restart succeeds', async () => {
+test('saves the link for the restarted app, and removes it if the restart fails', async () => {
   await restartInPlace('shop://cart');
   expect(await savedBackStack.take()).toEqual(['shop://cart']);
   // Simulate a failed restart, which happens if Android has closed the activity in the meantime.

@@ -3,7 +3,7 @@ import { page } from './page.web';
 
 jest.unmock('.');
 
-it('restarts once all tasks have finished or timed out, unless the browser is offline', async () => {
+it('restarts once all restart tasks have finished or timed out, unless the browser is offline', async () => {
   jest.useFakeTimers();
   const openPage = jest.spyOn(page, 'open').mockImplementation();
   let finishTask = () => {};

@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScannedCode } from './types';
 
-// Browsers detect only the barcode types that are listed here.
+// List all supported barcode types here. In browsers, the scanner ignores all others.
 const scannerSettings: BarcodeSettings = {
   barcodeTypes: [
     'aztec',

@@ -24,7 +24,7 @@ it.each([
   clipboardFake.reset();
 });
 
-it('returns whether the customer shared the content or dismissed the sheet', async () => {
+it('returns whether the customer shared the content or dismissed the share sheet', async () => {
   mockNavigatorShare(async () => {});
   expect(await share(content)).toBe('shared');
   mockNavigatorShare(() => Promise.reject(new DOMException('closed', 'AbortError')));

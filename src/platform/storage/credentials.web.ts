@@ -24,12 +24,12 @@ export const encryptedStore: TextStore = {
   async get(name) {
     const encryptedText = await readValue<EncryptedText>('credentials', name);
     if (!encryptedText) return null;
-    const data = await crypto.subtle.decrypt(
+    const decryptedData = await crypto.subtle.decrypt(
       { name: 'AES-GCM', iv: encryptedText.iv },
       await getKey(),
       encryptedText.data,
     );
-    return new TextDecoder().decode(data);
+    return new TextDecoder().decode(decryptedData);
   },
   async set(name, text) {
     const iv = crypto.getRandomValues(new Uint8Array(12));

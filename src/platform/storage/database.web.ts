@@ -67,7 +67,8 @@ export const deleteValue = (storeName: StoreName, key: string) =>
   commitChange(storeName, (store) => store.delete(key));
 
 /**
- * Stores the value unless the key already has one, for example from another tab. Returns the stored value.
+ * Stores the value unless the key already has a value, for example from another tab. Returns the stored
+ * value.
  */
 export const writeIfMissing = <T>(storeName: StoreName, key: string, value: T): Promise<T> =>
   runTransaction(storeName, 'readwrite', async (store) => {

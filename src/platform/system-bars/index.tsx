@@ -18,8 +18,8 @@ export const StatusBar: StatusBarType = ({ style }) => (
   <TypedStatusBar style={style} verticalBarBehaviorIOS="disabled" />
 );
 
-// iOS scrolls to the top only if there is exactly one scroll view, so render a second one. Remove this once
-// react-native issue 56061 is fixed.
+// Render a second scroll view, because iOS scrolls to the top only if there is exactly one. Remove this
+// component once facebook/react-native#56061 is fixed.
 export const ScrollToTopBlocker: ScrollToTopBlockerType = () =>
   Platform.OS === 'ios' && Number.parseInt(Platform.Version, 10) >= 27 ? <ScrollView /> : null;
 

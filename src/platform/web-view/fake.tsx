@@ -11,7 +11,10 @@ import type {
 let lastProps: WebViewProps | null = null;
 
 export const webViewFake = {
-  /** The props of the last rendered web view. Tests call its handlers to simulate the page. */
+  /**
+   * The props of the last rendered web view. Tests call handlers such as `onMessage` to simulate events in
+   * the page.
+   */
   get page() {
     return lastProps;
   },

@@ -22,11 +22,11 @@ export const postFormInNewTab: PostFormInNewTab = (form) => postForm(form, '_bla
 
 export const useTextZoom: UseTextZoom = () => 1;
 
-// Without `allow-same-origin`, the document can run scripts but cannot access the app or its storage.
-const DOCUMENT_SANDBOX = 'allow-scripts allow-forms';
+// Without `allow-same-origin`, inline HTML can run scripts but cannot access the app or its storage.
+const INLINE_HTML_SANDBOX = 'allow-scripts allow-forms';
 // Payment pages need all of these permissions. Don't add `allow-top-navigation`, which would let a page
 // replace the app.
-const PAGE_SANDBOX = `${DOCUMENT_SANDBOX} allow-same-origin allow-popups allow-modals`;
+const PAGE_SANDBOX = `${INLINE_HTML_SANDBOX} allow-same-origin allow-popups allow-modals`;
 
 export const WebView: WebViewType = ({
   ref,
@@ -52,7 +52,7 @@ export const WebView: WebViewType = ({
   const [reloadCount, setReloadCount] = useState(0);
   const [isLoading, setLoading] = useState(renderLoading !== undefined);
 
-  // After the customer has pressed a link, show its URL until the caller passes another source.
+  // After the customer has pressed a link, keep the linked page open until the caller passes another source.
   const url = openedLink.url && openedLink.fromSource === (sourceUri ?? html) ? openedLink.url : sourceUri;
   const isInlineHtml = url === undefined && form === undefined;
 
@@ -97,7 +97,7 @@ export const WebView: WebViewType = ({
     send(message) {
       const detail = encodeMessage(message);
       if (isInlineHtml) frameRef.current?.contentWindow?.postMessage({ webViewDetail: detail }, '*');
-      // Only pages of the app's own host can be reached directly. For other pages, `contentDocument` is null.
+      // The app can access only documents from its own origin. For other pages, `contentDocument` is null.
       else frameRef.current?.contentDocument?.dispatchEvent(new CustomEvent('webview:message', { detail }));
     },
     reload: () => setReloadCount((count) => count + 1),
@@ -125,7 +125,7 @@ export const WebView: WebViewType = ({
           title={title || (url ?? form?.action ?? /<title>([^<]*)/i.exec(html ?? '')?.[1])}
           src={url && isWebUrl(url) ? url : undefined}
           srcDoc={isInlineHtml ? addBridge(html ?? '', script, secret, shouldBlockScripts) : undefined}
-          sandbox={isInlineHtml ? DOCUMENT_SANDBOX : PAGE_SANDBOX}
+          sandbox={isInlineHtml ? INLINE_HTML_SANDBOX : PAGE_SANDBOX}
           allow="payment"
           allowFullScreen
           scrolling={scrollEnabled ? undefined : 'no'}

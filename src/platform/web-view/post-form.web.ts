@@ -1,7 +1,7 @@
 /**
- * Submits a form into the frame or tab named `targetName`. The form is part of the app's page, because a
- * sandboxed document would pass its restrictions on to the response page. That page would then lose its
- * cookies.
+ * Submits a form into the frame or tab named `targetName`. Adds the form to the app's own page. If a
+ * sandboxed document submitted the form, its restrictions would also apply to the response page, which would
+ * then lose its cookies.
  */
 export function postForm(
   { action, fields }: { action: string; fields: Record<string, string> },

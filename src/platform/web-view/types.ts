@@ -1,15 +1,15 @@
 import type { ComponentType, ReactElement, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-type Headers = Record<string, string>;
+type RequestHeaders = Record<string, string>;
 
-export type Source =
-  | { uri: string; headers?: Headers }
+export type WebViewSource =
+  | { uri: string; headers?: RequestHeaders }
   | {
       html: string;
       /** The document's base URL on phones. Browsers ignore it. */
       baseUrl?: string;
-      headers?: Headers;
+      headers?: RequestHeaders;
       /** The form that the document submits automatically. In browsers, the app submits it instead. */
       form?: { action: string; fields: Record<string, string> };
     };
@@ -31,7 +31,7 @@ export interface NavigationState {
 
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
-  source: Source;
+  source: WebViewSource;
   /** The frame's label for screen readers. Only browsers use it. */
   title?: string;
   /**

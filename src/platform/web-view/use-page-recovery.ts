@@ -2,15 +2,15 @@ import { useEffect, useRef, useState } from 'react';
 import { appState } from '../app-state';
 
 /**
- * Milliseconds that a recovered page must survive. If it is terminated earlier, it counts as failed, because
- * it would probably keep crashing.
+ * Milliseconds that a recovered page must survive. If the page is terminated earlier, the recovery has
+ * failed, and the page would probably keep crashing.
  */
-const MIN_LIFETIME = 10_000;
+const MIN_RECOVERED_PAGE_LIFETIME = 10_000;
 
 /**
  * Recovers web pages that the system has terminated to save memory, for example while the app was in the
- * background. Their web views stay blank, so unmount the old web view while `isTerminated` is true, and mount
- * a new one afterwards.
+ * background. The web view of a terminated page stays blank. Unmount it while `isTerminated` is true, and
+ * mount a new web view afterwards.
  */
 export function usePageRecovery({
   onPageTerminated,
@@ -21,25 +21,25 @@ export function usePageRecovery({
 }) {
   const [isTerminated, setTerminated] = useState(false);
   const recoveredAtRef = useRef(Number.NEGATIVE_INFINITY);
-  const hasFailedRef = useRef(false);
+  const hasRecoveryFailedRef = useRef(false);
 
   useEffect(() => {
     if (!isTerminated) return;
-    const recover = () => {
+    const recoverPage = () => {
       if (appState.current() !== 'active') return;
       recoveredAtRef.current = Date.now();
       setTerminated(false);
     };
-    // If the recovered page has been terminated again, don't reload it until the customer returns to the app.
-    if (!hasFailedRef.current) recover();
-    return appState.onChange(recover);
+    // If the recovered page has been terminated too, don't reload it until the customer returns to the app.
+    if (!hasRecoveryFailedRef.current) recoverPage();
+    return appState.onChange(recoverPage);
   }, [isTerminated]);
 
   const handleTermination = () => {
-    hasFailedRef.current =
-      appState.current() === 'active' && Date.now() - recoveredAtRef.current < MIN_LIFETIME;
+    hasRecoveryFailedRef.current =
+      appState.current() === 'active' && Date.now() - recoveredAtRef.current < MIN_RECOVERED_PAGE_LIFETIME;
     setTerminated(true);
-    if (hasFailedRef.current) onFail();
+    if (hasRecoveryFailedRef.current) onFail();
     else onPageTerminated?.();
   };
   return [isTerminated, handleTermination] as const;

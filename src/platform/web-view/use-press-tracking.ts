@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Milliseconds after a touch during which requests count as a press by the customer. */
+/** Milliseconds after a touch during which every URL that the page opens counts as a link press. */
 const PRESS_TIMEOUT = 2000;
 
 /**
@@ -9,13 +9,13 @@ const PRESS_TIMEOUT = 2000;
  * cannot fake them.
  */
 export function usePressTracking() {
-  const lastTouchRef = useRef(Number.NEGATIVE_INFINITY);
-  // Screen readers activate links without a touch. While a screen reader is on, every request counts as a
-  // press.
-  const hasScreenReaderRef = useRef(false);
+  const lastTouchTimeRef = useRef(Number.NEGATIVE_INFINITY);
+  // Screen readers activate links without a touch. While a screen reader is on, every URL that the page opens
+  // counts as a link press.
+  const isScreenReaderOnRef = useRef(false);
   useEffect(() => {
     const handleScreenReaderChange = (isEnabled: boolean) => {
-      hasScreenReaderRef.current = isEnabled;
+      isScreenReaderOnRef.current = isEnabled;
     };
     AccessibilityInfo.isScreenReaderEnabled().then(handleScreenReaderChange, () => {});
     const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', handleScreenReaderChange);
@@ -23,12 +23,12 @@ export function usePressTracking() {
   }, []);
 
   const handleTouch = () => {
-    lastTouchRef.current = Date.now();
+    lastTouchTimeRef.current = Date.now();
   };
   return {
     touchHandlers: { onTouchStart: handleTouch, onTouchEnd: handleTouch },
     // Compare the absolute difference, because the device's clock may have been set back since the touch.
     wasJustPressed: () =>
-      hasScreenReaderRef.current || Math.abs(Date.now() - lastTouchRef.current) < PRESS_TIMEOUT,
+      isScreenReaderOnRef.current || Math.abs(Date.now() - lastTouchTimeRef.current) < PRESS_TIMEOUT,
   };
 }

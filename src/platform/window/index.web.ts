@@ -3,8 +3,8 @@ import type { Insets, InsetsProvider as InsetsProviderType, UseWindow, Window, W
 
 export const WindowProvider = Fragment;
 
-const MAX_WIDTH = 430;
-// Browsers don't cover any part of the page, but components may set insets for their children.
+const MAX_APP_WIDTH = 430;
+// The default insets. They are zero, because browsers don't cover any part of the page.
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 const InsetsContext = createContext<Insets>(NO_INSETS);
 
@@ -19,7 +19,7 @@ let cachedWindow: Window = { width: 0, height: 0, insets: NO_INSETS };
 
 function measureWindow() {
   const { clientWidth, clientHeight } = document.documentElement;
-  const width = Math.min(clientWidth, MAX_WIDTH);
+  const width = Math.min(clientWidth, MAX_APP_WIDTH);
   if (width !== cachedWindow.width || clientHeight !== cachedWindow.height)
     cachedWindow = { width, height: clientHeight, insets: NO_INSETS };
   return cachedWindow;

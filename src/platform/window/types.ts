@@ -23,7 +23,9 @@ export interface Window extends Size {
  */
 export type UseWindow = () => Window;
 
-/** Returns the current size, for use outside components. Don't cache it, because it changes. */
+/**
+ * Returns the app's current size, for use outside components. Don't cache the size, because it can change.
+ */
 export type WindowSize = () => Size;
 
 /**

@@ -35,7 +35,7 @@ function approachesOf(setting: string): Approach[] {
 const getSupportedLoginApproaches = () => approachesOf('account.login.mobile.supported_codes');
 const getSupportedRegisterApproaches = () => approachesOf('account.register.mobile.supported_codes');
 
-/** Returns the method for registering the customer. Prefers the phone number to the e-mail address. */
+/** Returns the registration method: by phone if possible, otherwise by e-mail. */
 function getRegistrationApproach({
   email,
   phone,
@@ -50,7 +50,8 @@ function getRegistrationApproach({
 }
 
 /**
- * Returns the names of a form's required fields. Adds "phone" or "email" if every sign-in method needs it.
+ * Returns the names of a form's required fields. Adds "phone" or "email" if every sign-in method requires
+ * that field.
  */
 function getRequiredFields(fields: Record<string, { required?: boolean }> = {}): string[] {
   const approaches = getSupportedLoginApproaches();

@@ -12,7 +12,7 @@ const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);
 /** ID of the customer whose session has expired. Their screens stay open while they sign in again. */
 let previousUserId: unknown;
 
-/** Returns whether the open screens belong to a previous customer instead of the current one. */
+/** Returns whether the open screens still show the data of a previous customer. */
 export const hasCustomerChanged = () =>
   Boolean(previousUserId) && previousUserId !== stateStore.getState().login.auth.userId;
 
@@ -22,8 +22,8 @@ export function forgetPreviousCustomer() {
 }
 
 /**
- * Returns whether the failed request was sent before the current sign-in. Such a failure says nothing about
- * the current session.
+ * Returns whether the failed request was sent before the current sign-in. Such a failure doesn't mean that
+ * the current session has expired.
  */
 const wasSentBeforeSignIn = (failure: unknown) =>
   isSignedIn() && (failure as ApiError | undefined)?.sessionNumber !== getSessionNumber();

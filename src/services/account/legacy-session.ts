@@ -13,8 +13,8 @@ export async function importLegacySession() {
       STORAGE_KEYS.map((key) => storage.values.get(key)),
     );
     if (!authToken) return;
-    // Convert the user ID to a number, as in sign-in responses. Otherwise, the same customer would look like
-    // a different one at the next sign-in.
+    // Convert the user ID to a number, as in sign-in responses. Otherwise, the app would mistake the same
+    // customer for someone else at the next sign-in.
     const userId = Number(storedUserId) || storedUserId;
     stateStore.dispatch({ type: AUTH_INIT_APP, authToken, userId, cartId });
     await Promise.all(STORAGE_KEYS.map((key) => storage.values.remove(key)));

@@ -16,7 +16,9 @@ import { stateStore } from '@/core/store';
 
 type Id = number | string | null;
 
-/** Fetches the customer's record. Formats the calling code for phone fields, such as "+852". */
+/**
+ * Fetches the customer's record. Formats the country calling code for phone fields, for example as "+852".
+ */
 export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
   if (!id) throw MISSING_ARGUMENT;
   const { user } = await fetchUser({ id }, scope);
@@ -25,8 +27,8 @@ export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
 }
 
 /**
- * Returns the first page of a list, but rejects if the page is empty because the session has expired. Guests
- * can fetch these lists too, so the server returns an empty list instead of an error.
+ * Returns the first page of a list, but rejects if the page is empty because the session has expired. The
+ * server returns an empty list instead of an error in that case, because guests can fetch the list too.
  */
 export async function rejectIfSessionExpired<Page extends { count: number }>(
   page: Promise<Page>,
@@ -69,9 +71,9 @@ export async function loadLoyaltyData(id: Id, scope?: RequestScope) {
     fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
     fetchUserLoyaltyInformation({ id }, scope),
   ] as const;
-  // Wait for both responses even if one request fails. `CacheChecksumService` ignores their checksums only
-  // while it waits for this function. A later response would make it reload the customer and call this
-  // function again, in an endless loop.
+  // Wait for both responses, even if one request fails. `CacheChecksumService` ignores the checksums in these
+  // responses only until this function has finished. A later response would make the service reload the
+  // customer and call this function again, in an endless loop.
   await Promise.allSettled(requests);
   const [{ loyaltyPointTransactions }, { loyaltyInformation }] = await Promise.all(requests);
   stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
@@ -87,8 +89,8 @@ export async function loadMemberData(id: Id, scope?: RequestScope) {
 }
 
 /**
- * Loads the favourites into the Redux store. Product lists that were fetched before the sign-in don't say
- * which products are favourites.
+ * Loads the favourites into the Redux store. Product lists that were fetched before the sign-in don't contain
+ * the member's favourites.
  */
 export async function loadFavourites(scope?: RequestScope) {
   const { favourites } = await fetchFavouritesAll(undefined, scope);

@@ -22,10 +22,10 @@ interface OrderDraft extends Omit<CartState, 'totalItems' | 'dineInTotalItems'> 
 }
 
 /**
- * Returns only the fields that are needed if the server closes the cart before the next sign-in. The app then
- * looks up the order by the cart's reference number, or adds the lines to a new cart.
+ * Returns the cart fields that the app needs if the server closes the cart before the next sign-in. With
+ * these fields, the app can check whether the cart was ordered, or add its lines to a new cart.
  */
-const pickCartEssentials = ({
+const pickCartFieldsToSave = ({
   id,
   isGuest,
   referenceNumber,
@@ -55,7 +55,7 @@ export async function saveOrderDraft() {
   const { deliveryAddress, ...method } = orderMethod.orderMethod;
   const draft: OrderDraft = {
     ...carts,
-    cart: pickCartEssentials(cart.cart),
+    cart: pickCartFieldsToSave(cart.cart),
     orderMethod: { ...method, deliveryAddress: { id: deliveryAddress?.id } },
   };
   try {
@@ -70,8 +70,8 @@ export const deleteOrderDraft = (userId: unknown) =>
 
 /**
  * Looks up the saved delivery address in the address book, because it may have changed. If the address
- * determines the restaurant, also finds the restaurant again. Returns an empty object if the address was
- * deleted. The customer then has to select another one.
+ * determines the restaurant, also looks up the restaurant again. Returns an empty object if the address was
+ * deleted, so that the customer has to select another address.
  */
 async function findSavedOrderLocation({ deliveryAddress: { id }, selectStoreApproach }: StoredOrderMethod) {
   const deliveryAddress = id && (await loadAddresses()).find((address) => address.id === id);
@@ -89,9 +89,9 @@ function restoreOrderMethod(savedMethod: StoredOrderMethod) {
   const availableMethods = OrderMethodService.getAvailableOrderMethod();
   const isAvailable =
     !availableMethods.length || availableMethods.some((method) => method.code === savedMethod.code);
-  const hasFilledOtherCart =
+  const hasStartedGuestOrder =
     savedMethod.commerceChannel !== commerceChannel && stateStore.getState().cart.totalItems > 0;
-  if (code || !isAvailable || hasFilledOtherCart) return false;
+  if (code || !isAvailable || hasStartedGuestOrder) return false;
   stateStore.dispatch(refreshOrderMethodAction({ ...savedMethod, deliveryAddress: {} }));
   return true;
 }

@@ -40,8 +40,8 @@ export function closeSignIn(destination: Destination, fallbackRoute: RouteName =
   // Restart from the loading screen, because the open screens show another customer's data.
   if (hasCustomerChanged()) return void navigator.navigate('AppLoading');
   if (!destination || isEmpty(destination)) return void navigator.navigate(fallbackRoute);
-  // Close the sign-in screens first. Otherwise a modal destination would open above them, and going back
-  // would show them again.
+  // Close the sign-in screens first. Otherwise, a modal destination would open above the sign-in screens, and
+  // the back button would return to them.
   if (navigator.navigate('LoginRegisterChallenge')) navigator.back();
   if (destination.staysOnScreen) return;
   NavigatorService.navigate(destination).catch((failure) =>
@@ -83,7 +83,10 @@ interface SignInOptions {
   setsLoading?: boolean;
   /** Parameters for the analytics event that reports a failed sign-in. If missing, no event is sent. */
   trackingParams?: { phone?: string };
-  /** Codes of server actions that the caller handles, such as a registration. Others are shown as errors. */
+  /**
+   * Codes of required actions that the caller handles, such as a registration. Any other required action is
+   * shown as an error.
+   */
   handledActions?: readonly string[];
   /** Creates the session. Defaults to `openSession`. */
   startSession?: typeof openSession;

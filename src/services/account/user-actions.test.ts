@@ -76,7 +76,7 @@ test('loads the customer’s data and cart at sign-in, and clears them at sign-o
   expect(carts.totalItems).toBe(2);
   expect(carts.cartIds.ecom).not.toBe(cart.id);
   expect(analyticsFake.calls).toMatchObject([{ event: 'logLogin', params: { method: 'email' } }]);
-  // Check the auth token, because the server registers the device for the customer whose token it receives.
+  // Check the auth token, because it determines for which customer the server registers the device.
   const [, device] = fetchSpy.mock.calls.find(([url]) => String(url).includes('update_current'))!;
   expect(device?.headers).toMatchObject({ 'X-Auth-Token': getState().login.auth.token });
   expect(alertFake.alerts).toEqual([]);
@@ -135,7 +135,7 @@ describe('expired session', () => {
   }
   const expireSession = async () => signOutIfSessionExpired(await getExpiredSessionFailure());
 
-  /** Adds one unit of a product to the cart of an order method. */
+  /** Selects an order method, and adds one unit of a product to its cart. */
   async function addProduct(method: object, code: string) {
     dispatch(refreshOrderMethodAction(method));
     const id = getState().cart.cartIds[OrderMethodService.getOrderMethod().commerceChannel];
@@ -146,7 +146,7 @@ describe('expired session', () => {
     dispatch(updateCartAction(response.cart, OrderMethodService.getOrderMethod().commerceChannel));
   }
 
-  /** Returns the codes of the products in the cart of an order method. */
+  /** Selects an order method, and returns the codes of the products in its cart. */
   async function getProductCodes(method: object) {
     dispatch(refreshOrderMethodAction(method));
     const id = getState().cart.cartIds[OrderMethodService.getOrderMethod().commerceChannel];
@@ -317,7 +317,7 @@ describe('expired session', () => {
   });
 });
 
-test('offers a restart only once if the customer’s language differs from the app’s', async () => {
+test('offers a restart only once if the customer’s language differs from the app’s language', async () => {
   await Locale.setLocale('zh-HK');
   await signIn();
   expect(alertFake.alerts).toHaveLength(1);

@@ -37,7 +37,7 @@ const logFailure = (promise: Promise<unknown>, message: string) =>
 
 /**
  * Loads the member's cart and merges the guest cart into it. If the member's cart was restored after an
- * expired session, updates that cart instead.
+ * expired session, applies the selected order method to that cart instead.
  */
 async function loadMemberCart(id: string | undefined, commerceChannel: string) {
   const { cart: currentCart } = stateStore.getState().cart;
@@ -99,8 +99,8 @@ export const fetchUserAction =
     dispatch(refreshPushNotificationCountAction());
     loadWithRetries((retryScope) => loadMemberData(userId, retryScope), "Could not load the member's data");
     if (isSigningIn) {
-      // Switch to the customer's language only at sign-in. Later, the necessary restart could interrupt a
-      // purchase, so only the account page offers it.
+      // Switch to the customer's language only at sign-in, because the change requires a restart. At any
+      // other time, a restart could interrupt a purchase.
       if (user.locale) logFailure(Locale.setLocale(user.locale), 'Failed to save the language');
       // Only log this failure, because it must not prevent the sign-in.
       await restoreOrderDraft(userId).catch((failure) => logger.warn('Failed to restore the order', failure));
@@ -120,7 +120,10 @@ export const reloadMember = () =>
     'Failed to reload the customer',
   );
 
-/** Reloads the member if the order uses loyalty points, because its outcome changes the points balance. */
+/**
+ * Reloads the member if the order uses loyalty points, because the order's outcome changes the points
+ * balance.
+ */
 export function reloadMemberIfPointsChanged({ priceDetails }: Pick<Order | Cart, 'priceDetails'>) {
   if (Number(priceDetails?.totalLoyaltyPoints) > 0) reloadMember();
 }
@@ -164,7 +167,10 @@ export const loginSuccessAction =
     if (checkLocale) restartIfLocaleChanged({ oldLocale, newLocale: userAction?.user.locale });
   };
 
-/** Clears the customer's notifications, and returns the action that removes their data from this device. */
+/**
+ * Clears the customer's notifications, and returns the action that removes the customer's data from this
+ * device.
+ */
 export function logoutUserAction() {
   logFailure(PushNotificationManager.cleanAllNotificationsAsync(), 'Failed to clear the notifications');
   return { type: CLEAR_STORE_STATE } as const;

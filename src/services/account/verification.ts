@@ -11,7 +11,7 @@ import { AccountService } from './account-service';
 
 const RECENTLY_SENT_ERROR_CODES = { sms: 10004, email: 10007 };
 
-/** Returns whether the server has rejected the request because it had just sent a verification code. */
+/** Returns whether the server has rejected a request because a verification code was sent shortly before. */
 export function wasCodeSentRecently(type: 'sms' | 'email', failure: unknown) {
   const error = failure as ApiError | undefined;
   return (error?.generalError?.code ?? error?.code) === RECENTLY_SENT_ERROR_CODES[type];

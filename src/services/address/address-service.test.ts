@@ -60,7 +60,11 @@ const options = {
 
 test.each([
   ['lists only the states if no state is selected', { countryCode: 'HK' }, [2, 0, 0]],
-  ['lists the districts of a state’s only city', { countryCode: 'HK', state: 'one city' }, [2, 1, 1]],
+  [
+    'lists the districts of a state’s only city even if no city is selected',
+    { countryCode: 'HK', state: 'one city' },
+    [2, 1, 1],
+  ],
   ['lists the cities of the selected state', { countryCode: 'HK', state: 'two cities' }, [2, 2, 0]],
   [
     'lists the districts of the selected city',

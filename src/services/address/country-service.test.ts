@@ -23,7 +23,7 @@ const loadDefaultCountry = async () => {
   return stateStore.getState().country.defaultCountry?.alpha2;
 };
 
-test('defaults to the SIM card’s country, the configured country or the first one, in that order', async () => {
+test('defaults to the SIM card’s country, then the configured country, then the first country in the list', async () => {
   registerSettings({});
   deviceFake.carrierCountry = null;
   expect(CountryService.getDefaultCountryCallingCode()).toBe('+852');
@@ -58,7 +58,7 @@ describe('address of a map location', () => {
       countryCode: 'HK',
     }).preferredAddressFields.map(({ value }) => value);
 
-  test('fills in the building and street, and selects the form’s option for the state', () => {
+  test('fills in the building and street, and selects the matching option for the state', () => {
     expect(
       getFieldValues([
         { types: ['premise'], addressComponents: [createAddressComponent('premise', 'Tower 1')] },

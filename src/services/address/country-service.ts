@@ -4,8 +4,8 @@ import { stateStore } from '@/core/store';
 import { device } from '@/platform/device';
 
 /**
- * Matches no country, because the server's country codes are in upper case. The first country in the list is
- * used instead.
+ * Never matches, because the server's country codes are in upper case. The app therefore falls back to the
+ * first country in the list.
  */
 const FALLBACK_COUNTRY_CODE = 'us';
 

@@ -20,7 +20,7 @@ function calcDistanceBetween(lat1: number, lon1: number, lat2: number, lon2: num
   return EARTH_RADIUS_KM * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 }
 
-/** Calls `onSuccess` with the unchanged stores. Only `_updateDistance` calculates the distances. */
+/** Calls `onSuccess` with the stores as they are. To sort the stores by distance, use `_updateDistance`. */
 const updateDistance = (
   stores: StoreWithDistance[],
   onSuccess: StoresCallback,

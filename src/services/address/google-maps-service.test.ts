@@ -24,7 +24,8 @@ test('finds places by name and by coordinates', async () => {
     results: [{ formattedAddress: expect.stringMatching(/./) }],
   });
 
-  // Google returns this response to place searches from new projects. The app then uses geocoding instead.
+  // Google rejects place searches from new projects with this response. The app must then use geocoding
+  // instead.
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{"status":"REQUEST_DENIED"}'));
   const fallbackResponse = await GoogleMapsService.getPlaceSuggestions({ text: 'Hong Kong', region: 'HK' });
   expect(fallbackResponse.results).toEqual(results);

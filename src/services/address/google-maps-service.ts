@@ -73,7 +73,10 @@ const isOfType = (types: string[]) => (part: { types?: string[] }) =>
 const getAddressComponent = (type: string, result?: MapsResult) =>
   result?.addressComponents?.find(isOfType([type]))?.longName ?? '';
 
-/** Finds the search result that describes an address best, and returns its values for the address form. */
+/**
+ * Finds the search result that describes an address best, and converts the result to values for the address
+ * form.
+ */
 function getPreferredAddressFromSearch({
   results = [],
   countryCode,

@@ -88,7 +88,7 @@ const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] =
     { metrics: [{ event_data: { push_message: { id: 5, type: 'order', sent_at: 'now' } } }] },
   ],
   [
-    'reports a completed order to all three services',
+    'reports a completed order to the shop’s server, Firebase and Facebook',
     () => AnalyticsService.trackCheckoutCompleteOrder({ order, slugName: 'list' }),
     {
       metrics: [

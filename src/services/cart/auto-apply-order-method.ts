@@ -4,7 +4,8 @@ import { onSignOut, stateStore } from '@/core/store';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 
 /**
- * Returns the store if the customer doesn't have to select one: the warehouse, or the only available store.
+ * Returns the store that the app can select without asking the customer: the warehouse, or the only available
+ * store.
  */
 function findDefaultStore({ selectStoreApproach, enableStores }: AvailableOrderMethod) {
   if (selectStoreApproach.warehouse) return { id: 'warehouse', code: 'warehouse' };
@@ -17,10 +18,10 @@ function findDefaultStore({ selectStoreApproach, enableStores }: AvailableOrderM
 }
 
 /**
- * Returns the only order method that customers can select, if it is marked `autoApply`. Returns `undefined`
- * if the customer still has to select a store, an address or a table.
+ * Returns the order method to apply automatically: the only one that customers can select, if it is marked
+ * `autoApply`. Returns `undefined` if the customer still has to select a store, an address or a table.
  */
-function findOnlyOrderMethod() {
+function findAutoApplyMethod() {
   const availableMethods = OrderMethodService.getAvailableOrderMethod();
   // Ignore dine-in methods, which customers start by scanning a table's QR code or NFC tag.
   const selectableMethods = OrderMethodService.filterOrderMethodByUiPosition(
@@ -33,18 +34,18 @@ function findOnlyOrderMethod() {
   return OrderMethodService.isValid(orderMethod) ? orderMethod : undefined;
 }
 
-/** Returns whether this is the order method that the app applies without asking the customer. */
+/** Returns whether this order method and its store are the ones that the app applies automatically. */
 export function isAutoApplied({ code, store }: StoredOrderMethod) {
-  const onlyMethod = findOnlyOrderMethod();
-  return onlyMethod?.code === code && onlyMethod.store?.id === store.id;
+  const autoApplyMethod = findAutoApplyMethod();
+  return autoApplyMethod?.code === code && autoApplyMethod.store?.id === store.id;
 }
 
 /**
- * Applies the shop's only order method, unless the customer has already selected a valid one. The cart gets
- * the order method's settings later, when it is created or opened.
+ * Applies the shop's only order method, unless the customer has already selected a valid order method. The
+ * cart gets the order method's settings later, when the cart is created or opened.
  */
 export function autoApplyOrderMethod() {
-  const method = findOnlyOrderMethod();
+  const method = findAutoApplyMethod();
   if (method && !OrderMethodService.isValid()) stateStore.dispatch(refreshOrderMethodAction(method));
 }
 

@@ -48,7 +48,7 @@ export const isLockedByOrder = (cart?: Pick<Cart, 'awaitConfirmOrder'> | null) =
  * Returns whether an error refers to the record with this ID. The error's data contains either a list of IDs
  * (`skuIds`) or a single ID (`skuId`).
  */
-function refersTo(data: Record<string, Json> | undefined, idField: string, id?: Id): boolean {
+function refersToRecord(data: Record<string, Json> | undefined, idField: string, id?: Id): boolean {
   if (isNullOrUndefined(id)) return false;
   return !!data?.[`${idField}s`]?.includes(id) || data?.[idField] === id;
 }
@@ -67,7 +67,7 @@ export function getCartValidationErrors(
   }
   const idFilters = Object.entries(recordIds);
   return Object.keys(cartErrors).filter((errorName) =>
-    idFilters.every(([idField, id]) => refersTo(cartErrors[errorName]?.data, idField, id)),
+    idFilters.every(([idField, id]) => refersToRecord(cartErrors[errorName]?.data, idField, id)),
   );
 }
 
@@ -83,7 +83,7 @@ const COUPON_ERRORS = [
   ['invalid', 'invalidCouponToken', 'couponTokenId'],
 ] as const;
 
-/** Returns the message keys that explain why a coupon cannot be applied. */
+/** Returns the keys of the messages that explain why a coupon cannot be applied. */
 export function getCartCouponTokenErrors({
   cart,
   cartCouponToken,
@@ -93,6 +93,6 @@ export function getCartCouponTokenErrors({
 }): string[] {
   const ids = { cartCouponTokenId: cartCouponToken?.id, couponTokenId: cartCouponToken?.couponToken?.id };
   return COUPON_ERRORS.filter(([, errorName, idField]) =>
-    refersTo(cart?.validationErrors?.[errorName]?.data, idField, ids[idField]),
+    refersToRecord(cart?.validationErrors?.[errorName]?.data, idField, ids[idField]),
   ).map(([messageKey]) => messageKey);
 }

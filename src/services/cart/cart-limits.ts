@@ -22,11 +22,11 @@ const getTotalQuantity = (lines: readonly { quantity?: number | null }[]) =>
   sumBy(lines, ({ quantity }) => quantity);
 
 export function validateCartMax({ cart }: { cart?: Cart | null }): true | string[] {
-  const lines = getMainLines(cart);
-  const skus = new Set(lines.map(({ skuId }) => skuId));
+  const mainLines = getMainLines(cart);
+  const skuIds = new Set(mainLines.map(({ skuId }) => skuId));
   const exceededLimits = [
-    ...(skus.size > (cart?.cartMaxNumOfSku ?? NO_LIMIT) ? ['cartMaxNumOfSku'] : []),
-    ...(getTotalQuantity(lines) > (cart?.cartMaxNumOfQty ?? NO_LIMIT) ? ['cartMaxNumOfQty'] : []),
+    ...(skuIds.size > (cart?.cartMaxNumOfSku ?? NO_LIMIT) ? ['cartMaxNumOfSku'] : []),
+    ...(getTotalQuantity(mainLines) > (cart?.cartMaxNumOfQty ?? NO_LIMIT) ? ['cartMaxNumOfQty'] : []),
   ];
   return exceededLimits.length === 0 || exceededLimits;
 }

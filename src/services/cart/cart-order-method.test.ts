@@ -51,7 +51,7 @@ test.each<[string, Json, Partial<Cart>, object[]]>([
     [{ pickupStoreId: 5 }],
   ],
   [
-    'sets no store if the delivery type does not accept one',
+    'sets no pickup store if the delivery type does not accept one',
     { code: 'shop', deliveryType: 'ship', store: { id: 5 } },
     createCart(deliveryShipment),
     [],
@@ -93,7 +93,7 @@ test.each<[string, Json, Partial<Cart>, object[]]>([
     [{ deliveryType: 'ship' }],
   ],
   [
-    "returns no changes for a table's cart",
+    'returns no changes for a dine-in cart',
     { ...deliveryMethod, commerceType: 'dineIn' },
     createCart({}),
     [],

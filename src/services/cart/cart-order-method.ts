@@ -14,8 +14,9 @@ export const getDeliveryTypeCode = (type: CartShipment['deliveryType']) =>
   (typeof type === 'string' ? type : type?.code) || undefined;
 
 /**
- * Returns the order method's delivery type. Some order methods have a separate type for the warehouse. That
- * type applies if the warehouse is selected, or if it supplies the cart and no store is selected.
+ * Returns the order method's delivery type. Some order methods have a separate delivery type for the
+ * warehouse. It applies if the warehouse is selected, or if no store is selected and the warehouse supplies
+ * the cart.
  */
 export function getDeliveryType(
   { deliveryType, deliveryTypeForWarehouse, store }: PartialOrderMethod,
@@ -37,8 +38,8 @@ function createShipmentAction(
   const methodDeliveryType = method.code ? getDeliveryType(method, shipment) : undefined;
   const deliveryType = methodDeliveryType ?? (currentDeliveryType ? undefined : onlyAvailableType);
   const isTypeUnchanged = !deliveryType || deliveryType === currentDeliveryType;
-  // If the address determines the store, always set both. The customer selects only the address, but the
-  // order needs the store too.
+  // If the delivery address determines the store, always set both the address and the store. The customer
+  // selects only the address, but the order needs the store too.
   const isStoreSetByAddress = method.selectStoreApproach?.deliveryAddress;
   const acceptsField = (field: string) => isStoreSetByAddress || shipment.usableFields?.includes(field);
   // `usableFields` lists the fields for the current delivery type. If the type changes or the server chooses
@@ -91,7 +92,7 @@ function createMetaAction(
 
 /**
  * Returns the changes that the cart needs to match the order method: delivery type, address, store and
- * metadata. Returns no changes for a table's cart.
+ * metadata. Returns no changes for a dine-in cart.
  */
 export function getOrderMethodActions(
   cart: Partial<Cart>,
@@ -126,8 +127,8 @@ export async function sendWithOrderMethod<Result>(
 }
 
 /**
- * Updates the store or address of the order method after the customer has changed it on another screen, such
- * as checkout. The header and the next cart then use the new selection.
+ * Updates the order method's store or address after the customer has selected another one elsewhere, such as
+ * at checkout. The header and the next cart then use the new selection.
  */
 export function changeOrderLocation(change: Partial<Pick<StoredOrderMethod, 'store' | 'deliveryAddress'>>) {
   const { orderMethod } = stateStore.getState().orderMethod;

@@ -36,8 +36,8 @@ export async function findCartOutcome(
   const cartReferenceNumber = referenceNumber ?? (id && getCachedCart(id)?.referenceNumber);
   // Skip the request for guests, who have no orders.
   const order = userId && cartReferenceNumber ? await findOrderByCart(cartReferenceNumber, scope) : undefined;
-  // If there is no order, fetch the user, which throws if the session has expired. The server also rejects a
-  // member's cart in that case.
+  // If there is no order, the server may have rejected the cart because the session has expired. In that
+  // case, fetching the user throws.
   if (userId && !order) await fetchUser({ id: userId }, scope);
   const outcome = getOutcome(order);
   const isAwaitingPayment = (failure as ApiError | undefined)?.generalError?.code === AWAITING_PAYMENT_CODE;

@@ -1,7 +1,7 @@
 import type { Cart } from '@/core/records';
 import { writeCart } from './cart-queue';
 
-test('starts a write only after the previous one has finished', async () => {
+test('starts a cart write only after the previous one has finished', async () => {
   const response = { cart: { id: 'cart' } as Cart };
   const log: string[] = [];
   const write = (name: string, duration: number) =>

@@ -27,7 +27,7 @@ interface CartWrite {
 /** The latest write to each cart, by cart ID. */
 const latestWrites = new Map<string, CartWrite>();
 
-/** Enough for the cart and its checkout copy, for both the current and the previous order method. */
+/** Enough for two order methods (the current and the previous one), each with a cart and a checkout copy. */
 const MAX_CACHED_CARTS = 4;
 
 /** The most recently read or written carts, oldest first. */
@@ -67,15 +67,15 @@ export async function readCart(
   scope?: RequestScope,
 ): Promise<CartResponse> {
   for (;;) {
-    const write = latestWrites.get(id);
-    const writeResponse = write?.isRunning ? await write.result : null;
+    const latestWrite = latestWrites.get(id);
+    const writeResponse = latestWrite?.isRunning ? await latestWrite.result : null;
     if (scope?.isClosed()) throw CANCELLED;
-    if (latestWrites.get(id) !== write) continue;
-    if (writeResponse && !writeResponse.isStale && write?.optionsKey === getOptionsKey(fetchOptions))
+    if (latestWrites.get(id) !== latestWrite) continue;
+    if (writeResponse && !writeResponse.isStale && latestWrite?.optionsKey === getOptionsKey(fetchOptions))
       return writeResponse;
 
     const response = await fetchCart({ ...fetchOptions, id }, scope);
-    if (latestWrites.get(id) !== write) continue;
+    if (latestWrites.get(id) !== latestWrite) continue;
     addToCache(response.cart);
     return response;
   }

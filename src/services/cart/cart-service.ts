@@ -42,7 +42,7 @@ async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[
 interface FindCartOptions extends FetchCartOptions {
   /** The stored cart, or an object with just its ID. */
   cart?: Partial<Cart> | null;
-  /** Whether a new cart starts without the previous lines and the order method's settings. */
+  /** Whether to create a new cart without the previous cart's lines and the order method's settings. */
   clean?: boolean;
 }
 
@@ -57,7 +57,7 @@ export interface FoundCartResponse extends NewCartResponse {
  */
 const waitForCreation = async (creation: Promise<NewCartResponse>) => ({ cart: (await creation).cart });
 
-/** Returns the lines to copy to a replacement cart: those that have not been ordered. */
+/** Returns the previous cart's lines that have not been ordered, so that they can be copied to a new cart. */
 async function findLinesToKeep(cart: FindCartOptions['cart'], outcome?: CartOutcome, scope?: RequestScope) {
   const lines = getPreviousLines(cart);
   if (!outcome || outcome.state === 'gone' || !lines.length) return lines;
@@ -133,15 +133,15 @@ async function findOrCreate(
     const response = await readCart(cart.id, fetchOptions, scope);
     return needsMerge(response.cart) ? await retryMerge(cart.id, fetchOptions, scope) : response;
   } catch (failure) {
-    // Never replace a table's cart, because all diners at the table share it.
+    // Never replace a dine-in cart, because all diners at the table share it.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
     return replaceCart({ ...fetchOptions, cart, clean }, failure, scope);
   }
 }
 
 /**
- * Returns the current order method's cart. If the cart is invalid, creates and stores a new cart, and copies
- * a member's products to it. If the cart is valid, the caller has to store it.
+ * Returns the current order method's cart. If that cart is invalid, creates a new cart, copies the products
+ * of members (not of guests) to it, and stores it. If the cart is valid, the caller has to store it.
  */
 async function findOrCreateCart(
   options: FindCartOptions = {},

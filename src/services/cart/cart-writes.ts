@@ -21,7 +21,7 @@ export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
   /** A string if the quantity comes from a form. */
   quantity?: number | string | null;
   quantityMode?: 'increment' | 'fixed';
-  /** "add" always creates a new main line. */
+  /** Set this to "add" to create a new main line even if the cart already contains the SKU. */
   actionType?: string;
   skuMeasure?: string | null;
   skuMeasureId?: number | null;
@@ -76,7 +76,7 @@ async function readAfterWrite(
   try {
     return await api.fetchCart({ ...fetchOptions, id }, scope);
   } catch (failure) {
-    // Rethrow if the customer has signed out, so that the cart isn't stored.
+    // `CANCELLED` means that the customer has signed out. Rethrow it, so that the cart isn't stored.
     if (failure === CANCELLED) throw failure;
     return attempts > 1 && !isRejectedByServer(failure)
       ? readAfterWrite(id, fetchOptions, scope, attempts - 1)
@@ -86,7 +86,7 @@ async function readAfterWrite(
 
 /**
  * Sends changes in one batch and returns the updated cart. Succeeds even if the cart cannot be read after the
- * server has accepted the changes. Otherwise, the customer would send them again.
+ * server has accepted the changes. If this failed, customers would send the same changes again.
  */
 export async function updateCart({
   cartId,

@@ -26,7 +26,7 @@ export interface CreateCartOptions extends Arguments {
   clean?: boolean;
 }
 
-/** Changes that are added to the cart or dropped together: a setting, or a product with its add-ons. */
+/** Changes that are added or dropped together: an order method setting, or a product with its add-ons. */
 interface CartPart {
   mainLine?: CartLineProperty;
   actions: api.CartAction[];
@@ -82,7 +82,7 @@ const isRejectedBy =
 
 /**
  * Adds settings and products to a new cart, and drops those that the server rejects. If the error response
- * doesn't name the rejected ones, sends each setting and product separately.
+ * doesn't identify the rejected changes, sends each setting and product separately.
  */
 async function fillCart(cart: Cart, parts: CartPart[]): Promise<NewCartResponse> {
   if (!parts.length) return { cart };
@@ -112,8 +112,8 @@ async function fillCart(cart: Cart, parts: CartPart[]): Promise<NewCartResponse>
 }
 
 /**
- * Creates a cart and merges the cart with this `id` into it. If the server rejects the merge, creates an
- * empty cart instead.
+ * Creates a cart and merges the existing cart with this `id` into the new one. If the server rejects the
+ * merge, creates an empty cart instead.
  */
 async function createCartOnServer({ id, ...options }: Arguments & { id?: string }) {
   const scope = newRequestScope();
@@ -146,8 +146,8 @@ async function createAndFillCart({
     storeCart(response.cart);
     return response;
   } catch (failure) {
-    // If only the read failed, return the created cart. Rethrow if `failure` is `undefined`, because the
-    // customer has signed out.
+    // If only the read failed, return the created cart. If `failure` is `undefined`, the customer has signed
+    // out, so rethrow it.
     if (failure && !parts.length) return { cart };
     throw failure;
   }
@@ -166,8 +166,8 @@ beforeRestart(async () => {
 });
 
 /**
- * Creates a cart for the current order method and stores it. Storing it can't be left to the caller, because
- * a merge may already have emptied the previous cart.
+ * Creates a cart for the current order method and also stores it. After a merge, the previous cart is empty,
+ * so its products would be lost if a caller failed to store the new cart.
  */
 export function createCart(options: CreateCartOptions = {}): Promise<NewCartResponse> {
   const { commerceChannel } = OrderMethodService.getOrderMethod();

@@ -17,7 +17,7 @@ test.each<[string, Partial<Cart>, string, string, boolean]>([
     false,
   ],
   ['adds no guest products to a cart that is no longer current', {}, 'other', 'retail', false],
-  ["adds no guest products to a table's cart", {}, 'member', 'dineIn', false],
+  ['adds no guest products to a dine-in cart', {}, 'member', 'dineIn', false],
 ])('%s', async (_title, cartFields, currentCartId, commerceType, areProductsAdded) => {
   const { dispatch } = stateStore;
   dispatch(refreshOrderMethodAction({ commerceChannel: 'shipping', commerceType }));

@@ -58,7 +58,7 @@ export async function addGuestProducts<Result extends NewCartResponse>(
     ];
     return { ...response, ...(await readCart(id, fetchOptions, scope)), notCarriedOver };
   } catch (failure) {
-    // Keep the guest carts, so that the next `findOrCreateCart` call tries again.
+    // Keep the list of guest carts, so that the next `findOrCreateCart` call retries this.
     logger.warn("Failed to add a guest cart's products", failure);
     return response;
   }

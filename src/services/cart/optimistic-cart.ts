@@ -29,7 +29,7 @@ function applyAction(lines: CartLineProperty[], action: CartLineAction): CartLin
     quantityMode === 'fixed' ? requestedQuantity : (existingLine?.quantity ?? 0) + requestedQuantity;
   if (quantity <= 0) return existingLine ? removeLine(lines, existingLine) : lines;
   if (existingLine) return lines.map((line) => (line === existingLine ? { ...line, quantity } : line));
-  // Use 0 until the server assigns an ID to the new line.
+  // Use 0 as the new line's ID until the server assigns one.
   return [...lines, { id: 0, ...fields, quantity, isMainProperty: !action.parentIdentifierUuid }];
 }
 

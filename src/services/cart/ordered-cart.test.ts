@@ -5,14 +5,14 @@ const createLine = (id: number, skuId: number, quantity: number, overrides: obje
   ({ id, skuId, quantity, isMainProperty: true, groupUuid: `g${id}`, ...overrides }) as CartLineProperty;
 const createAddon = (skuId: number, groupUuid: string) =>
   createLine(skuId, skuId, 1, { isMainProperty: false, groupUuid });
-const cardAddon = createAddon(90, 'g1');
+const firstLineAddon = createAddon(90, 'g1');
 
 /**
  * Each row has a title, the cart lines, the ordered products as [skuId, quantity, addonSkuId], and the
  * expected lines as [skuId, quantity].
  */
 test.each<[string, CartLineProperty[], number[][], number[][]]>([
-  ['returns nothing if everything was ordered', [createLine(1, 10, 2), cardAddon], [[10, 2]], []],
+  ['returns no lines if the whole cart was ordered', [createLine(1, 10, 2), firstLineAddon], [[10, 2]], []],
   [
     'returns a product that was not ordered',
     [createLine(1, 10, 1), createLine(2, 20, 1)],
@@ -21,7 +21,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
   ],
   [
     'returns the units that were not ordered, with their add-on',
-    [createLine(1, 10, 3), cardAddon],
+    [createLine(1, 10, 3), firstLineAddon],
     [[10, 1]],
     [
       [10, 2],
@@ -29,13 +29,13 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     ],
   ],
   [
-    'returns one of two equal lines if only one was ordered',
+    'returns one of two identical cart lines if only one was ordered',
     [createLine(1, 10, 1), createLine(2, 10, 1)],
     [[10, 1]],
     [[10, 1]],
   ],
   [
-    'returns the line with an add-on if the product was ordered without one',
+    'returns the line with an add-on if the customer ordered the product without add-ons',
     [createLine(1, 10, 1), createLine(2, 10, 1), createAddon(91, 'g2')],
     [[10, 1]],
     [
@@ -44,19 +44,19 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     ],
   ],
   [
-    'returns the line without an add-on if the product was ordered with one',
+    'returns the line without add-ons if the customer ordered the product with an add-on',
     [createLine(1, 10, 1), createLine(2, 10, 1), createAddon(91, 'g2')],
     [[10, 1, 91]],
     [[10, 1]],
   ],
   [
-    'ignores an add-on that was added after the order',
+    'treats a product as ordered even if the customer added an add-on after the order',
     [createLine(2, 10, 1), createAddon(91, 'g2')],
     [[10, 1]],
     [],
   ],
   [
-    'adds up the units of a product that is split across two shipments',
+    'adds up the ordered units of a product that is split across two shipments',
     [createLine(1, 10, 2)],
     [
       [10, 1],
@@ -65,7 +65,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [],
   ],
   [
-    'returns nothing if the order lists the parts of a bundle instead of the bundle',
+    'returns no lines if the order lists the parts of a bundle instead of the bundle',
     [createLine(1, 10, 1), createLine(2, 20, 1)],
     [
       [11, 1],
@@ -74,7 +74,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [],
   ],
   [
-    'returns only the product that was not completely ordered',
+    'returns the remaining units of a product that was only partly ordered',
     [createLine(1, 10, 2), createLine(2, 20, 1)],
     [
       [20, 1],
@@ -83,7 +83,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [[10, 1]],
   ],
   [
-    'returns nothing if one part of an ordered bundle is also in the cart',
+    'returns no lines if the order lists the parts of a bundle and the cart also contains one of them',
     [createLine(1, 10, 1), createLine(2, 11, 1)],
     [
       [11, 1],
@@ -91,7 +91,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     ],
     [],
   ],
-  ['returns nothing if the order lists no products', [createLine(1, 10, 2)], [], []],
+  ['returns no lines if the order lists no products', [createLine(1, 10, 2)], [], []],
 ])('%s', (_title, lines, orderedProducts, expected) => {
   const shipments = orderedProducts.map(([skuId, quantity, addonId], id) => {
     const orderLine = { id, sku: { id: skuId }, quantity };

@@ -101,8 +101,8 @@ function clearCart(order: Order, isCartReplaced: boolean) {
 
 /**
  * Clears the cart that has become an order, and the address selected for it. Moves unordered products to a
- * new cart. At a table, also clears the basket and resets the order method. Keeps a cart that was created
- * after the order.
+ * new cart. After a dine-in order, also clears the basket and resets the order method. Keeps a cart that was
+ * created after the order.
  */
 export function clearOrderedCart(order: Order) {
   if (device.os !== 'web') return clearCart(order, false);

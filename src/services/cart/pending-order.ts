@@ -17,9 +17,9 @@ async function declinePendingOrder(order: PendingOrder, checkoutType?: string): 
   const { isDeclined, failure } = await declineOrder(order);
   // Always check the order status. The server may report success without declining a paid order, and it may
   // have declined the order despite a network error.
-  const status = await findOrderStatus(order, checkoutType);
-  if (status && isOrderPlaced(status)) return !(await resumePayment(order, checkoutType));
-  if (isDeclined || (status && isOrderClosed(status))) return true;
+  const currentOrder = await findOrderStatus(order, checkoutType);
+  if (currentOrder && isOrderPlaced(currentOrder)) return !(await resumePayment(order, checkoutType));
+  if (isDeclined || (currentOrder && isOrderClosed(currentOrder))) return true;
   throw failure;
 }
 

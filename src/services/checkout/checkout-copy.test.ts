@@ -34,10 +34,10 @@ test.each([
 });
 
 test.each([
-  ['reuses the copy of an unchanged cart', 1, undefined, undefined, true],
-  ['discards a copy that ships to a previous default address', 2, undefined, undefined, false],
-  ['reuses a copy with the address that the customer has selected', 2, OFFICE_ADDRESS, undefined, true],
-  ['reuses a copy with the same address as the cart', 2, undefined, 2, true],
+  ['reuses the checkout copy of an unchanged cart', 1, undefined, undefined, true],
+  ['discards a checkout copy that ships to a previous default address', 2, undefined, undefined, false],
+  ['reuses a checkout copy that ships to the selected address', 2, OFFICE_ADDRESS, undefined, true],
+  ['reuses a checkout copy that ships to the same address as the cart', 2, undefined, 2, true],
 ])('%s', async (_title, copyAddressId, selectedAddress, cartAddressId, isReused) => {
   selectAddress(selectedAddress);
   const cart: Cart = { id: 'cart', cartShipments: createShipments(cartAddressId) };

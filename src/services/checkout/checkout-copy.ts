@@ -23,8 +23,8 @@ const getCouponTokenIds = ({ cartCouponTokens }: Cart) =>
 const findLatestCopy = ({ id }: Cart) => stateStore.getState().cart.checkoutCopies[id];
 
 /**
- * Stores the ID of the copy that checkout edits, so that the copy can be reused even after a restart. The
- * copy contains promo codes, a courier and dates that the cart doesn't have.
+ * Stores the ID of the cart copy that checkout edits, so that the copy can be reused even after a restart.
+ * The copy contains promo codes, a courier and dates that the cart doesn't have.
  */
 export function saveCheckoutCopy(cart: Cart, copy: Cart) {
   const newCopy = {
@@ -32,8 +32,8 @@ export function saveCheckoutCopy(cart: Cart, copy: Cart) {
     content: serializeCartContent(cart),
     couponTokenIds: getCouponTokenIds(copy),
   };
-  // Skip this if nothing has changed. Storing the carts could overwrite products that another tab has just
-  // added.
+  // Update the Redux store only if the copy has changed. Each update saves all carts, which could overwrite
+  // products that another tab has just added.
   if (!isDeepEqual(newCopy, findLatestCopy(cart)))
     stateStore.dispatch(updateCheckoutCopyAction(cart.id, newCopy));
 }
@@ -50,7 +50,10 @@ function hasOutdatedAddress(cart: Cart, copy: Cart) {
   );
 }
 
-/** Returns the stored copy if the cart has not changed since and the server still accepts the copy. */
+/**
+ * Returns the stored copy if the cart has not changed since it was copied and the server still accepts the
+ * copy.
+ */
 export async function findCheckoutCopy(cart: Cart, scope?: RequestScope): Promise<Cart | undefined> {
   const latestCopy = findLatestCopy(cart);
   if (latestCopy?.content !== serializeCartContent(cart)) return undefined;
@@ -62,8 +65,8 @@ export async function findCheckoutCopy(cart: Cart, scope?: RequestScope): Promis
   }
 }
 
-/** Returns whether the cart's previous copy had a coupon or promo code that the new copy lacks. */
+/** Returns whether the cart's previous checkout copy had a coupon or promo code that the new copy lacks. */
 export function hasDroppedCodes(cart: Cart, copy: Cart) {
-  const currentIds = getCouponTokenIds(copy);
-  return Boolean(findLatestCopy(cart)?.couponTokenIds.some((id) => !currentIds.includes(id)));
+  const newTokenIds = getCouponTokenIds(copy);
+  return Boolean(findLatestCopy(cart)?.couponTokenIds.some((id) => !newTokenIds.includes(id)));
 }

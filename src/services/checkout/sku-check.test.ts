@@ -27,7 +27,7 @@ const defineSkuMetaFields = (...keys: string[]) =>
   );
 
 beforeEach(() => {
-  // Monday noon, while the store is open.
+  // Monday noon, when the store is open.
   jest.useFakeTimers({ now: new Date('2025-03-03T12:00:00') });
   stateStore.dispatch(fetchStoresAction({ stores }));
   selectStore('K01');
@@ -51,7 +51,12 @@ test('returns the results of all sixteen checks, or an empty object if the SKU i
 });
 
 test.each([
-  ['treats a store as closed at its exact opening time', 'K01', '2025-03-03T10:00:00', ['storeOpeningHours']],
+  [
+    'treats a store as still closed at the exact opening time',
+    'K01',
+    '2025-03-03T10:00:00',
+    ['storeOpeningHours'],
+  ],
   ['treats a store as open one minute after its opening time', 'K01', '2025-03-03T10:01:00', []],
   [
     'fails the opening hours check if the store is closed all day',
@@ -94,7 +99,7 @@ test.each<[string, Sku['meta'], SkuCheckOptions, string[]]>([
     [],
   ],
   [
-    'fails the combined check if menuNotFilter contains the current store and weekday',
+    'fails the combined store and weekday check if menuNotFilter contains the current combination',
     { menuNotFilter: ['K01|Monday'] },
     {},
     ['menuNotFilterStoreDayOfWeek'],
@@ -122,7 +127,7 @@ test.each<[string, Sku['meta'], SkuCheckOptions, string[]]>([
   expect(getFailedChecks(meta, options)).toEqual(names);
 });
 
-test('fails the menuFilter checks that have no matching entry', () => {
+test('fails the menuFilter checks for current values that are not in menuFilter', () => {
   defineSkuMetaFields('menu_filter');
   expect(getFailedChecks({ menuFilter: ['take_away', 'K01'] })).toEqual([
     'menuFilterTimeSlot',

@@ -38,15 +38,15 @@ export type MappedLink = (
   | { path: string | null; params: LinkParams; routeName?: undefined }
 ) & {
   /**
-   * The parameters that the theme's rule has set. They are trusted, unlike the parameters in the link's
-   * query.
+   * The parameters that the matching link rule has set. Unlike the parameters in the link's query, they are
+   * trusted.
    */
   fixedParams?: LinkParams;
 };
 
 /**
- * Longer links are truncated, because matching regexes against them would take too long. Real links are
- * shorter.
+ * The maximum length of a link. Longer links are truncated, because matching regexes against them would take
+ * too long. Real links are shorter.
  */
 export const MAX_LINK_LENGTH = 4096;
 
@@ -63,8 +63,8 @@ const WEB_LOCALE_PATTERN = '[a-z]{2}-[A-Z]{2}';
 const APP_LOCALE_PATTERN = '(^|/)[a-z]{2}';
 
 /**
- * Maps regexes for web URLs to deep links. `from` is also the key of the entry: a theme rule with the same
- * `from` replaces it. If the regex has to be stricter than that key, `pattern` contains the regex.
+ * Maps regexes for web URLs to deep links. A theme rule with the same `from` replaces the entry. `pattern` is
+ * only set if the URL has to match a stricter regex than `from`.
  */
 const webUrlPatterns: readonly [from: string, key: DeepLinkKey, pattern?: string][] = [
   [`${WEB_LOCALE_PATTERN}/product/(?<title>[^/]+)/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
@@ -99,7 +99,8 @@ const appPathPatterns: typeof webUrlPatterns = [
   ['user/my-coupons$', 'USER_COUPON_TOKENS'],
   ['user/current-customer-rank$', 'USER_CURRENT_CUSTOMER_RANK'],
   ['user/coupons$', 'USER_COUPONS'],
-  // Require a slash or the start of the path. Otherwise, a search for "camera" would open the camera.
+  // Require a slash or the start of the path before "camera". Otherwise, a search for "camera" would open the
+  // camera.
   ['camera$', 'CAMERA', '(^|/)camera$'],
 ];
 
@@ -148,8 +149,8 @@ const removeBracketFromObjectKeys = (params: LinkParams) =>
   Object.fromEntries(Object.entries(params).map(([key, value]) => [key.replace(/[[\]]+/, ''), value]));
 
 /**
- * Returns the rules for links to a table. Links with `t=stc` have to be scanned at the table with the in-app
- * camera. If they are opened in any other way, a screen asks the customer to scan the code.
+ * Returns the rules for links that open a restaurant table. Links with `t=stc` only work if the customer
+ * scans them with the in-app camera. Otherwise, a screen asks the customer to do so.
  */
 function getTableRules(params: LinkParams, isInAppCamera: boolean): [from: string, candidate: LinkRule][] {
   const mustBeScanned = [params.t].flat().includes('stc');
@@ -239,7 +240,7 @@ function toQueryString(params: LinkParams) {
 }
 
 /**
- * Rewrites the path of legacy links to a customer's own coupon. These links used the path for available
+ * Corrects the path of legacy links to coupons that the customer owns. These links use the path for available
  * coupons.
  */
 function updateLegacyPath(path: string, { couponTokenId }: LinkParams) {
@@ -262,10 +263,10 @@ export function mapCustomLinkToRoute({
   const trimmedPath = trimSlashes(webUrlMatch ? decodeUrlSafely(webUrlMatch[1]!) : (path ?? ''));
   const pathWithQuery = trimmedPath + toQueryString(params ?? {});
 
-  const cleanParams = removeBracketFromObjectKeys(params ?? {});
-  if (cleanParams.q) cleanParams.keywords = cleanParams.q;
+  const normalisedParams = removeBracketFromObjectKeys(params ?? {});
+  if (normalisedParams.q) normalisedParams.keywords = normalisedParams.q;
 
-  for (const rule of getLinkRules(cleanParams, customRoutes, conditions?.isInAppCamera === true)) {
+  for (const rule of getLinkRules(normalisedParams, customRoutes, conditions?.isInAppCamera === true)) {
     const { pattern, matchUrl, isApplicable = true, getDestination } = rule;
     if (!isApplicable || (conditions?.isForeign && !matchUrl)) continue;
     const patternMatch = matchPattern(pattern, matchUrl && webUrlMatch ? path! : pathWithQuery);
@@ -273,12 +274,12 @@ export function mapCustomLinkToRoute({
     const destination = getDestination(patternMatch.groups ?? {});
     if (!destination) break;
     const { key, params, fixedParams } = destination;
-    const target = convertDeeplinkToPathAndParams(key, params);
-    return target && fixedParams ? { ...target, fixedParams } : target;
+    const pathAndParams = convertDeeplinkToPathAndParams(key, params);
+    return pathAndParams && fixedParams ? { ...pathAndParams, fixedParams } : pathAndParams;
   }
   return {
-    path: updateLegacyPath(trimmedPath, cleanParams) || null,
-    params: convertPipeToNestedParams(cleanParams),
+    path: updateLegacyPath(trimmedPath, normalisedParams) || null,
+    params: convertPipeToNestedParams(normalisedParams),
   };
 }
 

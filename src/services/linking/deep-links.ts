@@ -49,7 +49,7 @@ const createMemberLink = (path: string, routeName: RouteName): DeepLinkEntry => 
   authenticate: true,
 });
 
-/** The destinations that links can open. If a path matches several of them, the first one wins. */
+/** The destinations that links can open. If a path matches several destinations, the first one applies. */
 export const deeplinks = {
   HOME: createPublicLink('home', 'Home'),
   CAMERA: createPublicLink('camera', 'CameraModal'),

@@ -13,7 +13,7 @@ import { convertNestedParamsToPipe, convertPipeToNestedParams, type LinkParams }
 export interface ParsedUrl {
   scheme: string;
   host: string;
-  /** Still URL-encoded, without leading and trailing slashes. */
+  /** The URL-encoded path, without leading and trailing slashes. */
   path: string;
   params: LinkParams;
 }

@@ -9,8 +9,8 @@ import { isOrderClosed } from '../payment/order-status';
 import { findOrderByCart } from './find-order';
 
 /**
- * The error codes for a table's cart that is missing, closed, or ordered but not yet assigned to a customer.
- * The code for an unpaid order is not included, because that cart still belongs to the table.
+ * The error codes for a dine-in cart that is missing, closed, or ordered but not yet assigned to a customer.
+ * The code for an unpaid order is not included, because an unpaid order doesn't close the table.
  */
 const CLOSED_TABLE_CODES = [404, 21014, 21015];
 

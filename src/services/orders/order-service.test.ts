@@ -20,7 +20,7 @@ it('falls back to another price field if an amount is missing, but not if it is 
   );
 });
 
-it('groups add-ons under their main line and merges equal add-ons', () => {
+it('groups add-ons under their main line and merges identical add-ons', () => {
   const createAddon = (id: number, skuId: number, parentId?: number, groupUuid = 'a') => ({
     id,
     groupUuid,
@@ -102,7 +102,7 @@ describe('shipment text', () => {
     ]);
   });
 
-  it('returns undefined if the key belongs to a group of translations', () => {
+  it('returns undefined if the translation key belongs to a group of translations', () => {
     const translate = createOrderTranslator(order);
     const keyPrefix = 'screens.orderDetail.deliveryAddressPanel';
     expect(translate(`${keyPrefix}.takeAwayTime.title`)).toBe('Dine-In Time');
@@ -121,7 +121,7 @@ describe('shipment description', () => {
 
   it.each<[string, Omit<Shipment, 'id'>, object, RegExp]>([
     [
-      "contains a delivery's address and time slot",
+      'describes a delivery with its address and time slot',
       { deliveryAddress, ...deliverySlot },
       {},
       /Delivery.*1 &lt;Main&gt; St, Central.*2025 9:00 AM - 1:00 PM/,
@@ -133,7 +133,7 @@ describe('shipment description', () => {
       /Delivery.*Tea &amp; Co/,
     ],
     [
-      "contains a dine-in order's table and start time",
+      'describes a dine-in order with its table and start time',
       {},
       { dineInTableNumber: 12, dineInTableSubNumber: 'B' },
       /Dine-In.*Table 12 \(B\).*9:30 AM/,
@@ -150,7 +150,7 @@ describe('shipment description', () => {
       { diningMode: 'picnic' },
       /Pick-up Location:/,
     ],
-    ['is empty if the shipment has neither a location nor a time', {}, {}, /^$/],
+    ['returns an empty string if the shipment has neither a location nor a time', {}, {}, /^$/],
   ])('%s', (_title, shipment, cartMeta, expected) => {
     const context = {
       order: { cartMeta },

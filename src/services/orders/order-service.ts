@@ -51,14 +51,14 @@ function groupOrderLineAddonsWithQuantity(addons: readonly OrderLineProperty[] =
 }
 
 function getShipmentItems(shipment?: Pick<Shipment, 'orderLines' | 'orderLineProperties'> | null) {
-  const properties = shipment?.orderLineProperties ?? [];
+  const lineProperties = shipment?.orderLineProperties ?? [];
   const rows: ShipmentItem[] = [
     ...(shipment?.orderLines ?? []).map((line) => ({ ...line, frontendItemType: 'orderLine' as const })),
-    ...properties
+    ...lineProperties
       .filter(({ isMainProperty }) => isMainProperty)
       .map((property) => ({ ...property, frontendItemType: 'orderLineProperty' as const })),
   ];
-  for (const addon of properties.filter(({ isMainProperty }) => !isMainProperty)) {
+  for (const addon of lineProperties.filter(({ isMainProperty }) => !isMainProperty)) {
     const row = rows.find(({ groupUuid }) => groupUuid === addon.groupUuid);
     if (row) row.payload = groupOrderLineAddonsWithQuantity([...(row.payload ?? []), addon]);
   }

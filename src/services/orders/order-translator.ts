@@ -41,7 +41,8 @@ export const createOrderTranslator =
   (...context: TranslationContext) =>
   (keys: string | readonly string[], values?: Record<string, unknown>): string | undefined => {
     for (const key of [keys].flat().flatMap((baseKey) => getTranslationKeys(baseKey, ...context))) {
-      // Ignore groups of translations. A variant of the key may match one by accident.
+      // `t` returns an object if a variant of the key happens to match a group of translations. Skip these
+      // variants.
       const text: unknown = t(key, { ...values, defaultValue: MISSING_TRANSLATION });
       if (typeof text === 'string' && text !== MISSING_TRANSLATION) return text;
     }

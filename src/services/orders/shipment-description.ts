@@ -54,8 +54,9 @@ export function getShipmentDescription(
   { order, cart, stores }: DescriptionContext,
 ): string {
   const { takeAwayTime, diningMode } = order.cartMeta ?? {};
-  const table = getTableLabel(order.cartMeta);
-  const isDineIn = Boolean(cart?.physicalStoreId || table) || order.commerceChannel?.code === 'dine_in_hkd';
+  const tableLabel = getTableLabel(order.cartMeta);
+  const isDineIn =
+    Boolean(cart?.physicalStoreId || tableLabel) || order.commerceChannel?.code === 'dine_in_hkd';
   const address = formatAddress(shipment.deliveryAddress?.formattedAddressLines, ', ');
 
   const location = isDineIn
@@ -69,7 +70,7 @@ export function getShipmentDescription(
     location: escapeHtml(location),
     time: escapeHtml(time),
     banner: escapeHtml(bannerUrl),
-    table: escapeHtml(table),
+    table: escapeHtml(tableLabel),
   };
 
   const defaultType = location ? (time ? 'default' : 'locationOnly') : time ? 'timeOnly' : 'fallback';

@@ -17,12 +17,12 @@ export const isOrderPlaced = ({ paymentState, state }: Order) =>
 
 export const isOrderClosed = ({ state }: Order) => state === 'declined' || state === 'cancelled';
 
-/** Returns whether the order is still pending, even if its payment has failed. */
+/** Returns whether the order can still be paid. This is also true after a failed payment. */
 export const isOrderOpen = ({ state }: Order) => state === 'pending' || state === 'hold';
 
 /**
- * Returns whether the payment is still pending. Some wallets don't confirm a payment until the customer has
- * returned to the app.
+ * Returns whether the payment is still pending. This can be true even after the customer has paid, because
+ * some wallets confirm a payment only when the customer returns to the app.
  */
 export const isAwaitingPayment = (order: Order) =>
   order.paymentState === 'payment_pending' && isOrderOpen(order);
@@ -48,7 +48,7 @@ interface CheckOrderStatusOptions {
 
 let stopCurrentPoll = () => {};
 
-/** Polls an order until its payment has an outcome. Starting a new poll stops the previous one. */
+/** Polls an order until its payment has an outcome. Stops the polling that an earlier call has started. */
 export function checkOrderStatus({
   order: { id },
   ownerScope = newRequestScope(),

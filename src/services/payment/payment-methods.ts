@@ -42,13 +42,13 @@ export const getPaymentModule = (provider: PaymentProvider): PaymentProviderModu
 
 /**
  * Returns the payment methods that this build and device support. Lists saved cards first, then new cards,
- * then the other methods. If new cards can't be saved, keeps the server's order.
+ * then the other methods. If new cards can't be saved, lists the methods in the same sequence as the server.
  */
 export function getAvailablePaymentMethods(
   availablePaymentProviders: readonly PaymentProvider[] | null | undefined,
   removedTokenProviders: readonly PaymentMethodRow[] = [],
 ): PaymentMethodRow[] {
-  const providers = (availablePaymentProviders ?? []).filter(
+  const supportedProviders = (availablePaymentProviders ?? []).filter(
     (provider) =>
       __CONF__.PAYMENT_METHODS.includes(getPaymentProviderType(provider)) &&
       (getPaymentModule(provider)?.canMakePayment() ?? true),
@@ -56,11 +56,11 @@ export function getAvailablePaymentMethods(
   const getModuleRows = (provider: PaymentProvider) =>
     getPaymentModule(provider)?.getProviders?.(provider, removedTokenProviders) ?? [];
 
-  let rows: PaymentMethodRow[] = providers;
-  for (const child of providers) {
+  let rows: PaymentMethodRow[] = supportedProviders;
+  for (const child of supportedProviders) {
     const parentType = getPaymentModule(child)?.parentProvider;
     if (!parentType) continue;
-    const parent = findPaymentProviderByType(providers, parentType);
+    const parent = findPaymentProviderByType(supportedProviders, parentType);
     rows = parent?.allowGeneratePaymentToken
       ? [
           ...getModuleRows(child),

@@ -79,7 +79,7 @@ describe('available payment methods', () => {
     ]);
   });
 
-  test('keeps the server’s order of payment methods if new cards cannot be saved', () => {
+  test('lists payment methods in the same sequence as the server if new cards cannot be saved', () => {
     expect(getRowNames([bank, savedCards, createProvider(4, 'cod___cod')])).toEqual([
       7,
       '4000****4242',
@@ -116,7 +116,7 @@ describe('payment requests', () => {
     ],
     ['qfpay_overseas___qr_pay_payme_wap', { h5_complete_url: completionUrl }],
     ['qfpay_overseas___online_checkout', { redirect_url: completionUrl, failed_url: completionUrl }],
-  ])('sends the request options that %s requires', async (type, options) => {
+  ])('sends the request options that the payment provider %s requires', async (type, options) => {
     await preparePayment(type, { extraParams: { generatePaymentToken: true } });
     const commonFields = {
       amount: '12.5',
@@ -147,7 +147,7 @@ describe('payment requests', () => {
   });
 
   test.each([
-    ['skips the web page if there is no payment URL', 'cod___cod', {}, true],
+    ['opens no web page if there is no payment URL', 'cod___cod', {}, true],
     [
       'opens the payment URL of a provider that has no payment module',
       'card_demo___demo_card',

@@ -62,7 +62,7 @@ export type PreparedPayment = Awaited<ReturnType<typeof generateRequest>>;
 
 /** Handles order payments, from listing the payment methods to polling for the outcome. */
 export const PaymentService = {
-  /** Wait for this before calling `getAvailablePaymentMethods`. */
+  /** Await this promise before calling `getAvailablePaymentMethods`. */
   walletsReady,
   getAvailablePaymentMethods,
   generateRequest,

@@ -38,7 +38,7 @@ export interface PaymentProviderModule {
     order: Order;
   }): PaymentRequestOptions | Promise<PaymentRequestOptions>;
   provider: string;
-  /** The provider type to list this provider with. For saved cards, this is the provider for new cards. */
+  /** Only set for saved cards: the type of the provider for new cards. Both providers are listed together. */
   parentProvider?: string;
   getProviders?(
     provider: PaymentProvider,

@@ -14,8 +14,8 @@ const fetchSpy = jest.spyOn(globalThis, 'fetch');
 const { getState, dispatch } = stateStore;
 
 /**
- * Sends a request and waits for the refetches that its checksums trigger. Returns the names of the refetched
- * datasets.
+ * Sends a request and waits for the refetches that the checksums in its response trigger. Returns the names
+ * of the refetched datasets.
  */
 async function getRefetchedDatasets() {
   fetchSpy.mockClear();
@@ -34,7 +34,7 @@ beforeAll(async () => {
   for (const key of Object.keys(DATASETS)) await CacheChecksumService.refresh(`${key}Value`);
 });
 
-test('loads all reference data into the store', () => {
+test('loads all reference data into the Redux store', () => {
   const state = getState();
   expect({
     settings: state.systemSetting.systemSettings.length > 40,
@@ -63,7 +63,7 @@ test('loads all reference data into the store', () => {
   expect(t('screens.memberCart.textButton.remove')).toBe('Remove');
 });
 
-test('does not refetch the commerce channels in a loop if one of them fails to load', async () => {
+test('does not refetch the commerce channels in a loop if one channel fails to load', async () => {
   const rules = [{ path: 'commerce_channels/by_code/ecom', code: 500 }];
   await shop.send('PUT /dev/switches', { body: { rules } });
   fetchSpy.mockClear();
@@ -92,14 +92,14 @@ test('loads the departments with a single request when the commerce channel chan
   expect(getState().department.departments.map(({ code }) => code)).toEqual(['kitchen']);
 });
 
-test('refetches a dataset if the locale changed while it was loading', async () => {
+test('refetches a dataset if the locale changed while the dataset was loading', async () => {
   const pendingRefresh = CacheChecksumService.refresh('brandsValue');
   await Locale.setLocale('zh-HK');
   await pendingRefresh;
   expect(await getRefetchedDatasets()).toContain('brands');
 });
 
-test('clears the selected order method if a settings update removes it', async () => {
+test('clears the selected order method if a settings update removes that method', async () => {
   await shop.send('PUT /dev/settings/theme.mobile.config', {
     body: { merge: true, value: { available_order_method: [{ code: 'ecom', commerce_channel: 'ecom' }] } },
   });
@@ -107,7 +107,7 @@ test('clears the selected order method if a settings update removes it', async (
   expect(getState().orderMethod.orderMethod.code).toBe('');
 });
 
-test('retries a failed dataset when the next checksums arrive', async () => {
+test('refetches a dataset that failed to load when the next checksums arrive', async () => {
   const fn = jest.fn(() => Promise.reject(new Error('no')));
   CacheChecksumService.register({ key: 'example', fn });
   await expect(CacheChecksumService.refresh('exampleValue')).rejects.toThrow('no');

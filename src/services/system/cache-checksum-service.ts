@@ -31,7 +31,7 @@ interface CacheEntry {
   /** The checksum of the cached data, or null if it is unknown. */
   value: string | null;
   updatedAt: Time | null;
-  /** The ID of the refresh whose response is in the store. */
+  /** The ID of the refresh whose response is in the Redux store. */
   storedRefreshId?: number;
 }
 
@@ -41,13 +41,13 @@ interface CacheEntry {
  */
 const INVALIDATED_CHECKSUM = '__REMOVED__';
 
-const entries: CacheEntry[] = [];
+const cacheEntries: CacheEntry[] = [];
 let lastRefreshId = 0;
-const findEntry = (key: string) => entries.find((entry) => entry.key === key);
+const findEntry = (key: string) => cacheEntries.find((entry) => entry.key === key);
 
 const { dispatch } = stateStore;
 
-/** Functions that write a dataset's response to the store, by dataset name. */
+/** Functions that write a dataset's response to the Redux store, by dataset name. */
 const STORE_WRITERS: Record<string, (response: Json) => unknown> = {
   brands: (response) => dispatch(fetchBrandsAction(response)),
   categories: (response) => dispatch(fetchDepartmentsAction(response)),
@@ -78,10 +78,10 @@ function getChecksumPrefix(key: string) {
   return parts.map((part) => `${part}|`).join('');
 }
 
-/** Saves the checksums in the store if any of them has changed. */
+/** Saves the checksums in the Redux store if any of them has changed. */
 function saveChecksums(extraChecksums: Checksums = {}) {
   const cacheChecksum = {
-    ...Object.fromEntries(entries.map(({ key, value }) => [key, value])),
+    ...Object.fromEntries(cacheEntries.map(({ key, value }) => [key, value])),
     ...extraChecksums,
   };
   const storedChecksums = stateStore.getState().checksums.cacheChecksum;
@@ -90,7 +90,7 @@ function saveChecksums(extraChecksums: Checksums = {}) {
   }
 }
 
-/** Fetches a dataset regardless of its checksum and writes it to the store. */
+/** Fetches a dataset regardless of its checksum and writes it to the Redux store. */
 async function refresh(
   key: string,
   prefixedChecksum?: string,
@@ -167,7 +167,7 @@ function register({
   updatedAt?: Time | null;
 }) {
   const key = `${camelCase(name)}Value`;
-  if (!findEntry(key)) entries.push({ key, fn, loading: false, value, updatedAt });
+  if (!findEntry(key)) cacheEntries.push({ key, fn, loading: false, value, updatedAt });
 }
 
 function startRefresh(key: string, prefixedChecksum?: string, scope?: RequestScope) {
@@ -209,7 +209,10 @@ export const CacheChecksumService = {
   },
 };
 
-/** Reads the user ID on every call, because a different customer may have signed in since the last call. */
+/**
+ * Fetches the signed-in customer. Reads the user ID on every call, because another customer may have signed
+ * in.
+ */
 const fetchCurrentUser = async () => ({ user: await fetchMember(stateStore.getState().login.auth.userId) });
 
 apiCallbacks.onChecksums = update;

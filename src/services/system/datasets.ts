@@ -19,10 +19,10 @@ export async function fetchStartupCommerceChannels(scope?: RequestScope) {
   const availableChannels = OrderMethodService.getAvailableOrderMethod().map(
     ({ commerceChannel }) => commerceChannel,
   );
-  const codes = new Set([__CONF__.COMMERCE_CHANNEL_CODE, ...availableChannels]);
-  const requests = [...codes].filter(Boolean).map((code) => fetchCommerceChannel({ code }, scope));
-  // Wait for all requests, even if one fails. Otherwise, the checksums of a response that arrives after the
-  // failure would trigger the next refetch, in an endless loop.
+  const channelCodes = new Set([__CONF__.COMMERCE_CHANNEL_CODE, ...availableChannels]);
+  const requests = [...channelCodes].filter(Boolean).map((code) => fetchCommerceChannel({ code }, scope));
+  // Wait for all requests, even if one fails. Otherwise, the checksums in a response that arrives after the
+  // failure would trigger another refetch, which would fail again, in an endless loop.
   await Promise.allSettled(requests);
   const responses = await Promise.all(requests);
   return { commerceChannels: responses.map(({ commerceChannel }) => commerceChannel) };

@@ -27,7 +27,7 @@ export function alertRestartNeeded(
   });
 }
 
-/** Asks the customer to restart the app if its language differs from the one in their account. */
+/** Asks the customer to restart the app if the app's language differs from the language in their account. */
 export function restartIfLocaleChanged({
   oldLocale = Locale.currentLocale(),
   newLocale = stateStore.getState().userProfile.user.locale,

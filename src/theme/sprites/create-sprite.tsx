@@ -36,8 +36,8 @@ type LineIconOptions = {
   /** Stroke width in points, at the default size. */
   weight?: number;
   /**
-   * Margin to crop from each side of the 24-unit view box, so that the drawing of a small icon fills its
-   * size.
+   * Margin to crop from each side of the 24-unit view box. Small icons need this, because their shapes would
+   * otherwise fill only the centre of the icon.
    */
   crop?: number;
   /** Opacity of a fill in the icon's own colour. */

@@ -6,13 +6,15 @@ import { color } from '@/theme';
 import { Button } from './Button';
 import styles, { type ButtonVariant } from './styles';
 
-const Child = ({ pressActive }: { pressActive?: boolean }) => <Text>{pressActive ? 'pressed' : 'free'}</Text>;
+const PressedStateText = ({ pressActive }: { pressActive?: boolean }) => (
+  <Text>{pressActive ? 'pressed' : 'free'}</Text>
+);
 
 test('passes the pressed state to its children and applies `activeStyle` while pressed', () => {
   const onPressIn = jest.fn();
   render(
     <PressableView testID="view" onPressIn={onPressIn} activeOpacity={1.5} activeStyle={{ padding: 1 }}>
-      <Child />
+      <PressedStateText />
       {null}
     </PressableView>,
   );

@@ -34,7 +34,7 @@ test('stays disabled after a press until the countdown ends', () => {
   expect([getTitle(), isDisabled(), onReset.mock.calls.length]).toEqual(['Resend code', false, 2]);
 });
 
-test('starts the countdown on a value change if `startCountOn` is "valueChange"', () => {
+test('starts the countdown when `value` changes if `startCountOn` is "valueChange"', () => {
   const props = { from: 10, startCountOn: 'valueChange', onPress: jest.fn() } as const;
   const { rerender } = render(<CountDownButton {...props} value={null} />);
   fireEvent.press(screen.getByRole('button'));

@@ -14,8 +14,8 @@ export interface FloatingActionMenuProps {
    */
   open?: boolean;
   /**
-   * Keeps the menu visible while another screen covers the menu's own screen. The parent must unmount the
-   * menu when a screen opens that shouldn't show it.
+   * Keeps the menu visible while another screen covers the menu's own screen. If that other screen shouldn't
+   * show the menu, the parent must unmount it.
    */
   ignoresFocus?: boolean;
   onRequestOpen?: () => void;

@@ -9,8 +9,8 @@ const refreshDepartments = () => CacheChecksumService.refresh('departmentsValue'
 const areDepartmentsStale = () => CacheChecksumService.isStale('departments');
 
 /**
- * Returns a commerce channel's departments with their categories. The list is empty while the store still
- * contains another channel's departments.
+ * Returns a commerce channel's departments with their categories. The list is empty while the Redux store
+ * still contains another channel's departments.
  */
 export function useDepartments(channel: string) {
   const storedDepartments = useAppSelector(({ department }) => department.departments);
@@ -21,10 +21,10 @@ export function useDepartments(channel: string) {
   const latestRequestRef = useRef<Promise<unknown>>(undefined);
   const trackRequest = useCallback((request: Promise<unknown>) => {
     latestRequestRef.current = request;
-    const finish = (failure?: unknown) =>
+    const finishRequest = (failure?: unknown) =>
       latestRequestRef.current === request && setRequestState({ isLoading: false, failure });
     setRequestState({ isLoading: true });
-    request.then(() => finish(), finish);
+    request.then(() => finishRequest(), finishRequest);
   }, []);
   const refresh = useCallback(() => trackRequest(refreshDepartments()), [trackRequest]);
 

@@ -17,8 +17,8 @@ export interface PriceTagProps extends ViewProps {
   /** The currency of the prices. Defaults to the shop's first currency. */
   currencyCode?: string | null;
   /**
-   * Whether screen readers announce this as the unit price or the line total. Set this where both prices are
-   * shown.
+   * Whether screen readers announce the price as the unit price or as the line total. Set this prop where
+   * both prices are shown.
    */
   priceOf?: 'piece' | 'line';
   align?: 'left' | 'right';

@@ -70,7 +70,7 @@ test('announces the unit of loyalty points, which is shown as an icon', () => {
   expect(screen.getByText('1,200 + ')).toHaveAccessibleName('1,200 pts + ');
 });
 
-test('hides the dividers when the tags wrap, but reserves their space', () => {
+test("hides the dividers when the price tags wrap, but reserves the dividers' space", () => {
   const divider = { width: 3 };
   render(<PriceTagList items={[{ sellPrice: 1 }, false, { sellPrice: 2 }]} dividerStyle={divider} />);
   const getDividers = () =>

@@ -8,7 +8,10 @@ import { parseStockLevel } from '@/helpers/stock';
 import { ProductCardView } from './ProductCardView';
 import type { ProductCardProps } from './types';
 
-/** Returns the label limit from the system settings or the theme, whichever is lower. */
+/**
+ * Returns the maximum number of custom labels on a product card: the limit from the system settings or from
+ * the theme, whichever is lower.
+ */
 const getMaxNoOfCustomLabel = () =>
   Math.min(
     SystemSettingService.get('custom_label.max_no_of_custom_label', 1),

@@ -22,12 +22,12 @@ export interface CardContents extends CardOptions, Prices {
   onPressColorSwatch: (colorOption: ColorOption) => void;
 }
 
-type PartRenderer = (
+type CardPartRenderer = (
   card: CardContents,
   sheet: ReturnType<typeof contentStyles>,
 ) => ReactElement | false | undefined;
 
-const partRenderers: Record<string, PartRenderer> = {
+const partRenderers: Record<string, CardPartRenderer> = {
   customLabels: ({ product, stockLevel, maxNoOfCustomLabel, soldOutOverrideAllLabels }, sheet) =>
     (Boolean(product?.activeCustomLabels?.length) || stockLevel <= 0) && (
       <CustomLabel

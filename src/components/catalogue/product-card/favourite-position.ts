@@ -7,19 +7,19 @@ const HALF_BUTTON_SIZE = 22;
 
 /**
  * Returns the style that positions the favourite button on the image. `position` names up to two edges, such
- * as "right|top", and `offset` is the distance from them.
+ * as "right|top". `offset` is the distance from these edges in points.
  */
 export function getFavouritePosition(position = 'right|top', offset = -5): ViewStyle {
   const validWords = position.split(/[\s|,/\-_:]/).filter((word) => POSITION_WORDS.includes(word));
-  const words = [...new Set(validWords)].slice(0, 2);
-  if (!words.length) return { top: offset, right: offset };
+  const positionWords = [...new Set(validWords)].slice(0, 2);
+  if (!positionWords.length) return { top: offset, right: offset };
 
   const edgeOffsets: ViewStyle = Object.fromEntries(
-    EDGES.filter((edge) => words.includes(edge)).map((edge) => [edge, offset]),
+    EDGES.filter((edge) => positionWords.includes(edge)).map((edge) => [edge, offset]),
   );
-  if (!words.includes('middle') && !words.includes('center')) return edgeOffsets;
-  const isAtTopOrBottom = words.includes('top') || words.includes('bottom');
-  const isAtSide = words.includes('left') || words.includes('right');
+  if (!positionWords.includes('middle') && !positionWords.includes('center')) return edgeOffsets;
+  const isAtTopOrBottom = positionWords.includes('top') || positionWords.includes('bottom');
+  const isAtSide = positionWords.includes('left') || positionWords.includes('right');
   return {
     ...edgeOffsets,
     ...(!isAtSide && { left: '50%', marginLeft: -HALF_BUTTON_SIZE }),

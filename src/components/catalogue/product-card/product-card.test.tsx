@@ -13,12 +13,12 @@ import { setupTestServer } from '../../../../shop-server/testing';
 import { ProductCard } from '.';
 import { getFavouritePosition } from './favourite-position';
 
-const mockRenders: string[] = [];
+const mockRenderLog: string[] = [];
 jest.mock('./ProductCardView', () => {
   const { ProductCardView } = jest.requireActual('./ProductCardView');
   return {
     ProductCardView: (props: { product: { code: string } }) => {
-      mockRenders.push(props.product.code);
+      mockRenderLog.push(props.product.code);
       return <ProductCardView {...props} />;
     },
   };
@@ -27,7 +27,9 @@ jest.mock('@/components/catalogue/favourite-button', () => {
   const { FavouriteButton } = jest.requireActual('@/components/catalogue/favourite-button');
   return {
     FavouriteButton: (props: { style: ViewStyle }) => {
-      mockRenders.push(`heart at ${jest.requireActual('react-native').StyleSheet.flatten(props.style).top}`);
+      mockRenderLog.push(
+        `heart at ${jest.requireActual('react-native').StyleSheet.flatten(props.style).top}`,
+      );
       return <FavouriteButton {...props} />;
     },
   };
@@ -65,7 +67,7 @@ beforeAll(async () => {
   skus = Object.fromEntries(page.skus.map((sku) => [sku.product?.code, sku]));
 });
 beforeEach(() => {
-  mockRenders.length = 0;
+  mockRenderLog.length = 0;
   navigate.mockClear();
 });
 
@@ -124,20 +126,20 @@ test('re-renders only the affected card when a price or a favourite changes', as
       </>,
     );
   const { rerender } = render(createCards([]));
-  mockRenders.length = 0;
+  mockRenderLog.length = 0;
   rerender(createCards([{ ...skus['MUG-01']!, sellPrice: '55.0' }]));
-  expect(mockRenders).toEqual(['MUG-01', 'heart at -5']);
+  expect(mockRenderLog).toEqual(['MUG-01', 'heart at -5']);
   expect(screen.getByText('$55.00')).toBeOnTheScreen();
 
   const [, favouriteButton] = screen.getAllByRole('button', { name: ADD_BUTTON_NAME });
   fireEvent.press(favouriteButton!);
   expect(navigate.mock.calls).toEqual([['LoginRegisterModal', undefined]]);
   await signIn();
-  mockRenders.length = 0;
+  mockRenderLog.length = 0;
   fireEvent.press(favouriteButton!);
-  // Both cards for this product change, because they show the same colour.
+  // Both cards for the mug are updated, because they show the same colour.
   await waitFor(() => expect(screen.getAllByRole('button', { name: REMOVE_BUTTON_NAME })).toHaveLength(2));
-  expect(new Set(mockRenders)).toEqual(new Set(['heart at -5']));
+  expect(new Set(mockRenderLog)).toEqual(new Set(['heart at -5']));
   fireEvent.press(screen.getAllByRole('button', { name: REMOVE_BUTTON_NAME })[1]!);
   await waitFor(() =>
     expect(screen.queryByRole('button', { name: REMOVE_BUTTON_NAME })).not.toBeOnTheScreen(),

@@ -8,7 +8,7 @@ interface ThumbnailOptions {
 }
 
 const GAP = 5;
-const MORE_COLORS_HEIGHT = 20;
+const MORE_COLORS_NOTE_HEIGHT = 20;
 
 export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: ThumbnailOptions = {}) => {
   const isThumbnailAtSide = thumbnailPosition === 'left' || thumbnailPosition === 'right';
@@ -28,7 +28,7 @@ export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thu
     lowerBlock: { gap: GAP },
     thumbnail: isThumbnailAtSide ? { flexBasis: 80, flexGrow: 0, flexShrink: 1, marginTop: 6 } : {},
     content: isThumbnailAtSide ? { flex: 1, gap: GAP } : { gap: GAP },
-    // Covers the thumbnail exactly, so that the favourite button can be positioned relative to it.
+    // Covers the thumbnail exactly, so that the favourite button's position is relative to the thumbnail.
     overThumbnail: {
       position: 'absolute',
       pointerEvents: 'box-none',
@@ -48,14 +48,14 @@ export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thu
     favouriteButton: { position: 'absolute', padding: 0 },
     // Keeps a favourite button at the bottom edge from covering the note about more colours. Has no effect on
     // a button at the top edge.
-    aboveMoreColors: { marginBottom: MORE_COLORS_HEIGHT },
+    aboveMoreColors: { marginBottom: MORE_COLORS_NOTE_HEIGHT },
     image: { overflow: 'hidden' },
     moreColors: {
       position: 'absolute',
       left: 0,
       right: 0,
       bottom: 0,
-      height: MORE_COLORS_HEIGHT,
+      height: MORE_COLORS_NOTE_HEIGHT,
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: addAlpha(overlayColor, '88'),

@@ -1,7 +1,7 @@
 import { Skeleton } from '@/components/feedback/skeleton';
 
-const BARS = [{ y: 6, height: 18 }];
+const SKELETON_BARS = [{ y: 6, height: 18 }];
 
 export function PriceLoader() {
-  return <Skeleton style={{ width: 100, height: 24 }} bars={BARS} />;
+  return <Skeleton style={{ width: 100, height: 24 }} bars={SKELETON_BARS} />;
 }

@@ -12,7 +12,7 @@ export interface ProductPriceProps {
   productQty?: number;
   /** Returns a string to show right after the amount. */
   priceLabelFunc?: () => string | undefined;
-  /** Both values have the same effect: the reduced price comes last. */
+  /** Ignored. The reduced price always comes last. */
   formatType?: 'PROMO_LAST' | 'PROMO_AFTER_ORIGINAL_PRICE';
   priceSeparator?: string;
   style?: StyleProp<TextStyle>;
@@ -36,8 +36,8 @@ export function ProductPrice({
   if (price === null || discountPrice === null) return null;
   const isReduced = compareAmounts(discountPrice, price) < 0;
   const { plain, plainReduced, plainOriginal } = styles();
-  const originalPrice = PriceFormatService.f(price);
-  const currentPrice = [
+  const originalPriceText = PriceFormatService.f(price);
+  const currentPriceText = [
     productQty > 0 && `${productQty} x `,
     PriceFormatService.f(isReduced ? discountPrice : price),
     priceLabelFunc?.(),
@@ -51,17 +51,17 @@ export function ProductPrice({
       style={style}
       spokenText={
         isReduced
-          ? `${t('ui.accessibility.formerPrice', { price: originalPrice })} ${currentPrice}`
+          ? `${t('ui.accessibility.formerPrice', { price: originalPriceText })} ${currentPriceText}`
           : undefined
       }
     >
       {isReduced && (
         <>
-          <Text style={[plainOriginal, originalPriceStyle, priceStyle]}>{originalPrice}</Text>
+          <Text style={[plainOriginal, originalPriceStyle, priceStyle]}>{originalPriceText}</Text>
           {priceSeparator}
         </>
       )}
-      <Text style={[isReduced ? plainReduced : plain, priceStyle]}>{currentPrice}</Text>
+      <Text style={[isReduced ? plainReduced : plain, priceStyle]}>{currentPriceText}</Text>
     </Text>
   );
 }

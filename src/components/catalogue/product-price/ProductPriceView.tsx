@@ -16,7 +16,7 @@ export interface ProductPriceViewProps extends Prices {
   sellLoyaltyPointsOnlySellPricePlaceholder?: string;
   sellPriceZeroPlaceholder?: string;
   style?: StyleProp<ViewStyle>;
-  /** Applied to the row of prices inside each price tag. */
+  /** The style of the row of prices inside each price tag. */
   priceStyle?: StyleProp<ViewStyle>;
   priceTextStyle?: StyleProp<TextStyle>;
 }

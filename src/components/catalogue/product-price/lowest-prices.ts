@@ -6,7 +6,7 @@ export interface Prices {
   sellPrice?: Amount;
   sellLoyaltyPoints?: Amount;
   originalPrice?: Amount;
-  /** The currency of these prices. If it is missing, prices are shown in the shop's first currency. */
+  /** The currency of these prices. Defaults to the shop's first currency. */
   currencyCode?: string | null;
 }
 

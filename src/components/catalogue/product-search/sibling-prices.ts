@@ -11,7 +11,8 @@ export interface SiblingPrices {
 
 export const NO_SIBLING_PRICES: SiblingPrices = { skus: [], loadingIds: [] };
 
-const getSiblingCodes = ({ product }: Sku) => product?.meta?.siblingsProductCodes?.filter(Boolean) ?? [];
+const getSiblingProductCodes = ({ product }: Sku) =>
+  product?.meta?.siblingsProductCodes?.filter(Boolean) ?? [];
 
 const dedupeById = (skus: readonly Sku[]) => {
   const seenIds = new Set<number>();
@@ -30,8 +31,8 @@ async function fetchSiblings(code: string[], scope: ReturnType<typeof newRequest
 }
 
 /**
- * Creates a loader for the prices of sibling products, because a product card shows the lowest price among
- * its siblings.
+ * Creates a loader for the SKUs of sibling products. Product cards need these SKUs to show the lowest price
+ * among all siblings.
  */
 export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => void) {
   let prices = NO_SIBLING_PRICES;
@@ -46,8 +47,8 @@ export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => vo
   return {
     /** Loads the sibling prices for a whole page with a single request. */
     async load(page: readonly Sku[]) {
-      const skusWithSiblings = page.filter((sku) => getSiblingCodes(sku).length);
-      const codes = [...new Set(skusWithSiblings.flatMap(getSiblingCodes))];
+      const skusWithSiblings = page.filter((sku) => getSiblingProductCodes(sku).length);
+      const codes = [...new Set(skusWithSiblings.flatMap(getSiblingProductCodes))];
       if (!codes.length) return;
 
       const ids = skusWithSiblings.map(({ id }) => id);
@@ -72,6 +73,6 @@ export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => vo
 
 /** Returns the loaded SKUs that belong to sibling products of the given SKU. */
 export function findSiblings(sku: Sku, skus: readonly Sku[]): readonly Sku[] {
-  const codes = getSiblingCodes(sku);
+  const codes = getSiblingProductCodes(sku);
   return codes.length ? skus.filter(({ product }) => codes.includes(product?.code ?? '')) : [];
 }

@@ -3,7 +3,7 @@ import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface ProductTitleProps {
-  /** The product's title. Each vertical bar starts a new part on its own line. */
+  /** The product's title. Vertical bars split the title into parts, which are shown on separate lines. */
   title?: string | null;
   style?: StyleProp<ViewStyle>;
   /** The maximum number of lines for each part of the title. */

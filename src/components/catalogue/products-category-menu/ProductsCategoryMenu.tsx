@@ -26,7 +26,7 @@ export const getCentredScrollOffset = (
 ) => Math.round(x + width / 2 - screenWidth / 2);
 
 /** The pill behind the selected tab. It slides to the new tab when the selection changes. */
-function Highlight({ tabLayout }: { tabLayout?: LayoutRectangle }) {
+function TabHighlight({ tabLayout }: { tabLayout?: LayoutRectangle }) {
   const [progress] = useState(() => new Animated.Value(1));
   const transitionRef = useRef({ from: tabLayout, to: tabLayout });
   if (tabLayout && transitionRef.current.to !== tabLayout)
@@ -66,8 +66,8 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
   const scrollViewRef = useRef<ScrollViewInstance>(null);
   const [tabLayouts, setTabLayouts] = useState<Record<string, LayoutRectangle>>({});
   const selectedTab = selected === null ? undefined : (selected ?? categories[0]);
-  const tabLayout = tabLayouts[selectedTab?.code ?? ''];
-  const selectedTabLayout = selectedTab && tabLayout;
+  const measuredLayout = tabLayouts[selectedTab?.code ?? ''];
+  const selectedTabLayout = selectedTab && measuredLayout;
 
   const screenWidth = ScreenWidth();
   useEffect(() => {
@@ -81,7 +81,7 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
   return (
     <View style={styles().container}>
       <HorizontalScrollView ref={scrollViewRef} contentContainerStyle={styles().content} role="tablist">
-        <Highlight tabLayout={selectedTabLayout} />
+        <TabHighlight tabLayout={selectedTabLayout} />
         {categories.map((category) => {
           const key = category.code ?? '';
           return (
@@ -118,7 +118,7 @@ function Tab({ name, isSelected, onPress, onTabLayout }: TabProps) {
       onLayout={({ nativeEvent }) => onTabLayout(nativeEvent.layout)}
       style={styles().tab}
     >
-      {/* The bold name is wider, so it determines the tab's width. */}
+      {/* Reserve space for the bold name, so that the tab doesn't become wider when it is selected. */}
       <MovingView pose={{ opacity: isSelected ? 1 : 0 }} duration={ANIMATION_DURATION}>
         <Text limitsFontScale numberOfLines={1} style={styles().activeName}>
           {name}

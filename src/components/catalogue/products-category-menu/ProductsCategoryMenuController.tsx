@@ -10,11 +10,13 @@ import { type CategoryTab, ProductsCategoryMenu } from './ProductsCategoryMenu';
 import { ProductsCategoryMenuLoader } from './ProductsCategoryMenuLoader';
 
 export interface ProductsCategoryMenuControllerProps {
-  /** The filters of the product list. The menu shows subcategories of the filtered department or category. */
+  /**
+   * The product list's filters. If they include a department or category, the menu shows its subcategories.
+   */
   filters?: RouteFilters;
   /**
-   * The selected category. Set this to null to highlight no tab if a category from the filter modal overrides
-   * the tabs.
+   * The selected category. Null highlights no tab, for example after the customer has selected a different
+   * category in the filter modal.
    */
   selected?: CategoryTab | null;
   /** Called without a category when the customer selects the tab for all products. */
@@ -32,7 +34,7 @@ const createAllProductsTab = (): CategoryTab => ({
 // Wait before showing an alert, in case the product list fails too and shows the same message.
 const ALERT_DELAY = 500;
 
-/** The tabs above a product list that filter it by subcategory. */
+/** Shows tabs above a product list, which filter the products by subcategory. */
 export function ProductsCategoryMenuController({
   filters = {},
   selected,
@@ -44,22 +46,22 @@ export function ProductsCategoryMenuController({
   const parentCodeEq = filters.categoryCodeEq ?? filters.categoryCode;
   const scope = useRequestScope();
   const [categories, setCategories] = useState<Category[]>();
-  const hasFailedRef = useRef(false);
+  const hasCategoryRequestFailedRef = useRef(false);
   const hasListFailedRef = useLatest(hasListFailed);
 
   const loadCategories = useCallback(() => {
-    hasFailedRef.current = false;
+    hasCategoryRequestFailedRef.current = false;
     scope.cancel();
     setCategories(undefined);
-    // Skip the request for a list without a department or category, which has no subcategories.
+    // Without a department or category filter, there are no subcategories to load.
     if (!departmentCodeEq && !parentCodeEq) return setCategories([]);
     const categoryFilters = Object.entries({ departmentCodeEq, parentCodeEq }).filter(([, code]) => code);
     fetchCategoriesAll({ filters: Object.fromEntries(categoryFilters) }, scope).then(
       (response) => setCategories(response.categories ?? []),
       (failure) => {
-        // Ignore a request that a newer request has cancelled.
+        // Do nothing if a newer request has cancelled this request.
         if (!failure) return;
-        hasFailedRef.current = true;
+        hasCategoryRequestFailedRef.current = true;
         setCategories([]);
         setTimeout(() => {
           if (!hasListFailedRef.current && !scope.isClosed()) alertErrorMessage(failure);
@@ -70,7 +72,7 @@ export function ProductsCategoryMenuController({
   useEffect(loadCategories, [loadCategories]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new search retries a failed request
   useEffect(() => {
-    if (hasFailedRef.current) loadCategories();
+    if (hasCategoryRequestFailedRef.current) loadCategories();
   }, [loadCategories, searchChecksum]);
 
   if (!categories) return <ProductsCategoryMenuLoader />;

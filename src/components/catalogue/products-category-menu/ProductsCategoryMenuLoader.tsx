@@ -2,7 +2,10 @@ import { View } from 'react-native';
 import { Skeleton, type SkeletonBar } from '@/components/feedback/skeleton';
 import styles from './styles';
 
-/** The left edge and width of each bar in per cent. The last bar extends beyond the edge of the screen. */
+/**
+ * The left edge and width of each skeleton bar in per cent. The last bar extends beyond the edge of the
+ * screen.
+ */
 const BAR_POSITIONS: [x: number, width: number][] = [
   [2, 18],
   [24, 22],
@@ -11,12 +14,12 @@ const BAR_POSITIONS: [x: number, width: number][] = [
   [88, 24],
 ];
 
-const BARS = BAR_POSITIONS.map(
+const SKELETON_BARS = BAR_POSITIONS.map(
   ([x, width]): SkeletonBar => ({ x: `${x}%`, y: 6, width: `${width}%`, height: 22 }),
 );
 
 export const ProductsCategoryMenuLoader = () => (
   <View style={styles().container}>
-    <Skeleton style={styles().loader} bars={BARS} />
+    <Skeleton style={styles().loader} bars={SKELETON_BARS} />
   </View>
 );

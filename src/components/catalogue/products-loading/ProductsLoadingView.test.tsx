@@ -20,7 +20,7 @@ test.each<[string, ProductsLoadingViewProps, [string[], number]]>([
     [['50%', '5%', '40%', '65%'], 12],
   ],
   [
-    'omits the thumbnails if cards hide missing images',
+    'omits the thumbnail skeletons if product cards hide missing images',
     { totalItemCount: 4, thumbnailNoImageApproach: 'hidden', contentTextAlign: 'left' },
     [['0%', '0%', '0%', '0%'], 4],
   ],

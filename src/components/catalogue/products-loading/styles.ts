@@ -17,6 +17,8 @@ export default createStyleFactory(({ isThumbnailBesideText, imageAspectRatio = 1
 export const productGridStyles = createStyleFactory((columns: number) => ({
   list: { paddingHorizontal: 16 - 16 / columns },
   cell: { paddingHorizontal: 16 / columns, paddingBottom: 16 },
-  /** The column width. Don't apply it in list components, which set the width themselves. */
+  /**
+   * The column width. Don't apply this style in multi-column list components, which set the width themselves.
+   */
   column: { width: `${100 / columns}%` },
 }));

@@ -6,7 +6,7 @@ import { getSwatchUrl } from '.';
  */
 const getSwatchSvg = (hexValue?: string | null) => atob(getSwatchUrl({ id: 1, hexValue }).split(',')[1]!);
 
-test('prefers the portrait swatch image over the square one', () => {
+test('prefers the portrait swatch image to the square image', () => {
   const versions = { mobileThumbSquare: 'square' };
   expect(getSwatchUrl({ id: 1, hexValue: '#123456', swatch: { versions } })).toBe('square');
   const allVersions = { ...versions, mobileThumbPortrait: 'upright' };

@@ -4,8 +4,8 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import {
+  getButtonFillOpacity,
   getCardStyle,
-  getFillOpacity,
   getMove,
   getTargetPose,
   MIN_DRAG_DISTANCE,
@@ -108,6 +108,6 @@ export function MovingCard({ motion, index, style, children }: Props & { index: 
 
 export function ButtonFill({ motion, move, style }: Props & { move: Move }) {
   const { x, size } = motion.values;
-  const fillStyle = useAnimatedStyle(() => ({ opacity: getFillOpacity(move, x.value, size.width) }));
+  const fillStyle = useAnimatedStyle(() => ({ opacity: getButtonFillOpacity(move, x.value, size.width) }));
   return <Animated.View style={[style, fillStyle]} />;
 }

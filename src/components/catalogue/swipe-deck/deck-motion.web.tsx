@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { PanResponder, View } from 'react-native';
 import {
+  getButtonFillOpacity,
   getCardStyle,
-  getFillOpacity,
   getMove,
   getTargetPose,
   MIN_DRAG_DISTANCE,
@@ -118,5 +118,5 @@ export function MovingCard({ motion, index, style, children }: Props & { index: 
 
 export function ButtonFill({ motion, move, style }: Props & { move: Move }) {
   const { pose, easing, size } = motion.values;
-  return <View style={[style, easing, { opacity: getFillOpacity(move, pose.x, size.width) }]} />;
+  return <View style={[style, easing, { opacity: getButtonFillOpacity(move, pose.x, size.width) }]} />;
 }

@@ -1,4 +1,4 @@
-import { getCardStyle, getDeckLayout, getFillOpacity, getMove, REST_POSE } from './deck-rules';
+import { getButtonFillOpacity, getCardStyle, getDeckLayout, getMove, REST_POSE } from './deck-rules';
 
 const deckSize = { width: 400, height: 800 };
 
@@ -7,7 +7,7 @@ test.each([
   [201, 'like'],
   [-200, null],
   [-201, 'dislike'],
-])("ignores swipes up to half of the deck's width (%i of 400 points: %s)", (dx, move) => {
+])("requires a swipe across more than half of the deck's width (%i of 400 points: %s)", (dx, move) => {
   expect(getMove(dx, deckSize.width)).toBe(move);
 });
 
@@ -21,9 +21,9 @@ test('tilts the top card, fades in the next card and fills the dislike button du
   ]);
   expect([-1, 0, 1, 2].map((depth) => getCardStyle(depth, pose, deckSize).opacity)).toEqual([0, 1, 0.5, 0]);
   expect([
-    getFillOpacity('dislike', -100, 400),
-    getFillOpacity('like', -100, 400),
-    getFillOpacity('like', 900, 400),
+    getButtonFillOpacity('dislike', -100, 400),
+    getButtonFillOpacity('like', -100, 400),
+    getButtonFillOpacity('like', 900, 400),
   ]).toEqual([0.5, 0, 1]);
 });
 

@@ -41,7 +41,7 @@ function getSwipeProgress(x: number, width: number) {
 }
 
 /** Returns the opacity of the like or dislike button's fill colour, which increases during a swipe. */
-export function getFillOpacity(move: Move, x: number, width: number) {
+export function getButtonFillOpacity(move: Move, x: number, width: number) {
   'worklet';
   return Math.max(getSwipeProgress(move === 'like' ? x : -x, width), 0);
 }

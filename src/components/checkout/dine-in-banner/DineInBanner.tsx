@@ -18,8 +18,8 @@ export interface DineInBannerProps {
 }
 
 /**
- * Prompts diners to scan the tag or QR code on their table, or to sign in. Afterwards, shows whose membership
- * rank sets the table's prices.
+ * Prompts diners to scan the NFC tag or QR code on their table, or to sign in. Afterwards, shows whose
+ * membership rank sets the table's prices.
  */
 export function DineInBanner({
   dineInCartConsumer: consumer,

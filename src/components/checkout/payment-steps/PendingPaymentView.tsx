@@ -10,14 +10,14 @@ const DELAY_NOTICE_TIMEOUT = 60_000;
 
 interface PendingPaymentViewProps {
   message?: string;
-  /** Whether a system payment sheet covers this view. If so, screen readers don't announce the delay. */
+  /** Whether a native payment sheet covers this view. If so, screen readers don't announce the delay. */
   isCoveredBySheet?: boolean;
   onViewOrder: () => void;
 }
 
 /**
- * Shows that a payment is pending. After a minute, adds a button to view the order, because the customer
- * can't go back.
+ * Shows that a payment is pending. The customer can't go back, so a button to view the order appears after a
+ * minute.
  */
 export function PendingPaymentView({ message, isCoveredBySheet, onViewOrder }: PendingPaymentViewProps) {
   const [isTakingLong, setTakingLong] = useState(false);

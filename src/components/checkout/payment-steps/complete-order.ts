@@ -51,7 +51,7 @@ export function usePaymentExit() {
 }
 
 /**
- * Closes the payment screens and opens the order, which shows whether the payment has failed. Leaves the
+ * Closes the payment screens and opens the order's details, which show the payment's outcome. Leaves the
  * order pending, because the payment may have succeeded.
  */
 export function openPendingOrder(navigator: Navigator, order: Order, checkoutType?: string) {

@@ -17,10 +17,12 @@ const hasChanged = (previousAmount: Amount, currentAmount: Amount) =>
   Math.abs(compareAmounts(previousAmount, currentAmount)) > 0;
 
 function formatTotal(record: PricedRecord) {
-  const price = PriceFormatService.f(getTotalPrice(record), { code: record.currencyCode });
-  if (!(compareAmounts(getTotalPoints(record), 0) > 0)) return price;
-  const points = t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(getTotalPoints(record)) });
-  return compareAmounts(getTotalPrice(record), 0) === 0 ? points : `${points} + ${price}`;
+  const priceText = PriceFormatService.f(getTotalPrice(record), { code: record.currencyCode });
+  if (!(compareAmounts(getTotalPoints(record), 0) > 0)) return priceText;
+  const pointsText = t('screens.pointsHistory.pointUnit', {
+    points: parseLoyaltyPoints(getTotalPoints(record)),
+  });
+  return compareAmounts(getTotalPrice(record), 0) === 0 ? pointsText : `${pointsText} + ${priceText}`;
 }
 
 /**

@@ -45,8 +45,8 @@ export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: Order
     return ownerScope.close;
   }, [isRunning, isPayer]);
 
-  // Open the sign-in from this screen. If the checkout screen below opened it, the customer would end up in
-  // the cart, which has already been ordered.
+  // Open the sign-in from this screen. If the checkout screen below opened the sign-in instead, the customer
+  // would end up in the cart, which has already been ordered.
   useEffect(() => {
     const isSignedOut = pollState.payerId && !userId;
     if (!isSignedOut) pollState.isSignInRequested = false;

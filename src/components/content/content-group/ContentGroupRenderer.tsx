@@ -28,7 +28,10 @@ export interface ContentGroupRendererProps
   defersOffscreenLines?: boolean;
   /** Shown while the group is loading. */
   placeholder?: ReactNode;
-  /** Called on mount and on every change. A group that failed to load counts as empty. */
+  /**
+   * Called on mount, and whenever the group becomes empty or is no longer empty. A group that failed to load
+   * counts as empty.
+   */
   onEmptyChange?: (isEmpty: boolean) => void;
 }
 
@@ -102,8 +105,8 @@ const isTitleLine = ({ template, configOptions }: ResolvedLine) =>
   template === 'Text' && configOptions.display === 'title';
 
 /**
- * Returns whether a line may contain coupons. Only such lines receive `isActive`, so that the others don't
- * rerender when it changes.
+ * Returns whether a line may contain coupons, which are refreshed when `isActive` becomes true. Other lines
+ * don't receive `isActive`, because they would rerender on every change.
  */
 const mayContainCoupons = ({ template }: ResolvedLine) =>
   template === 'CouponList' || template === 'ContentGroup';

@@ -6,7 +6,7 @@ export type ConfigOptions = Record<string, Json>;
 
 const NUMBER_PATTERN = /^[0-9-]?[0-9]*(\.[0-9]*)?$/;
 
-function parseValue(value: unknown) {
+function parseOptionValue(value: unknown) {
   if (value === 'true' || value === 'false') return value === 'true';
   return typeof value === 'string' && NUMBER_PATTERN.test(value) ? Number(value) : value;
 }
@@ -17,12 +17,12 @@ export const resolveConfigOptions = (options?: Record<string, unknown> | null): 
     (mergedOptions, [name, value]) =>
       deepMerge(
         mergedOptions,
-        name.split('.').reduceRight((nestedValue, key) => ({ [key]: nestedValue }), parseValue(value)),
+        name.split('.').reduceRight((nestedValue, key) => ({ [key]: nestedValue }), parseOptionValue(value)),
       ),
     {},
   );
 
-/** Parses a size option. Returns 0 if it isn't a number. */
+/** Parses a size option. Returns 0 if the value isn't a number. */
 export const parseSize = (value: unknown, defaultValue: number) => Number(value ?? defaultValue) || 0;
 
 export const getMargins = (options: ConfigOptions, defaultTop = 0) => ({

@@ -98,7 +98,7 @@ it.each<[string, Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
     { path: 'user/orders/12' },
   ],
   [
-    'returns no route for a nested group',
+    'returns no route for a line that contains another group',
     { linkTargetType: 'ContentGroup', linkTargetId: 7 },
     true,
     undefined,
@@ -217,7 +217,7 @@ it.each([
   [2, [['x:x1', 'b:b1'], ['a:icon']]],
   [0, []],
   [Number.NaN, []],
-])('puts %s brand logos into each column, with brands missing from the list first', (rows, expected) => {
+])('puts %s brand logos into each column, starting with unlisted brands', (rows, expected) => {
   const createStore = (brand: string, brandLogo: string, iconDataUri?: string) => ({
     id: 1,
     iconDataUri,

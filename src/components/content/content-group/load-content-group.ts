@@ -31,7 +31,7 @@ const ESTIMATED_TEMPLATE_HEIGHTS = new Map([
   ['StoreBrandLogoList', 150],
   ['Text', 40],
 ]);
-const ESTIMATED_PRODUCTS_HEIGHT = 600;
+const ESTIMATED_PRODUCT_GROUP_HEIGHT = 600;
 const ESTIMATED_SCREEN_HEIGHT = 900;
 
 /** Returns how many lines it takes to fill a phone's screen. */
@@ -42,7 +42,7 @@ export function countFirstScreenLines(
   const lastLineIndex = lines.findIndex(({ template, linkTargetType }) => {
     const isProductGroup = linkTargetType === 'ProductGroup' || template === 'ProductGroup';
     height += isProductGroup
-      ? ESTIMATED_PRODUCTS_HEIGHT
+      ? ESTIMATED_PRODUCT_GROUP_HEIGHT
       : (ESTIMATED_TEMPLATE_HEIGHTS.get(template ?? '') ?? 0);
     return height >= ESTIMATED_SCREEN_HEIGHT;
   });

@@ -14,6 +14,7 @@ export type TemplateStyles = Partial<
   Record<'bannerImageContainer' | 'bannerImage' | 'banner2ColItem' | 'item', StyleProp<ViewStyle>>
 >;
 
+/** A value for all lines of a group, or a function that returns the value for each line. */
 export type PerLine<Value> = Value | ((line: ResolvedLine) => Value);
 
 /**

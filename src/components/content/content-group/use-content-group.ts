@@ -15,7 +15,7 @@ export interface RefreshOptions {
 /** Loads a content group. `version` increases with every response. Use it as a key to remount the content. */
 export function useContentGroup(reference: GroupReference | undefined, options: RefreshOptions) {
   const optionsRef = useLatest(options);
-  const isReadyReportedRef = useRef(false);
+  const hasCalledOnReadyRef = useRef(false);
 
   const request = useRequest(
     async (scope) => {
@@ -32,8 +32,8 @@ export function useContentGroup(reference: GroupReference | undefined, options: 
       enabled: reference !== undefined,
       prefetchKey: getGroupPrefetchKey(reference),
       onData() {
-        if (!isReadyReportedRef.current) optionsRef.current.onReady?.();
-        isReadyReportedRef.current = true;
+        if (!hasCalledOnReadyRef.current) optionsRef.current.onReady?.();
+        hasCalledOnReadyRef.current = true;
       },
     },
   );

@@ -48,8 +48,8 @@ export function MeasuredPage({
 }: MeasuredPageProps) {
   const [height, setHeight] = useState(0);
   const textZoom = useTextZoom();
-  // Use an http URL if the API does, as in development. An https page would block images that are served over
-  // http.
+  // Use an http URL if the API URL uses http, as in development. An https page would block images that are
+  // served over http.
   const usesHttps = !/^http:/i.test(getApiUrl());
   const siteUrl = getAppUrl(usesHttps ? 'https' : 'http');
   // Add a path, because links to the site's root would otherwise match this URL and load inside the web view.

@@ -88,8 +88,8 @@ export const PAGE_SCRIPT = `(function () {
   }
   report();
   new ResizeObserver(report).observe(page);
-  // A ResizeObserver does not fire while the page is off screen. Report the height after each image too, so
-  // that the content below does not jump later.
+  // Also report the height after each image has loaded, because a ResizeObserver does not fire while the page
+  // is off screen. Otherwise, the content below would jump later.
   document.addEventListener('load', report, true);
   addEventListener('load', report);
 })()`;

@@ -57,7 +57,7 @@ export function WidgetHeader({ title, moreText, onPressMore, busy, style }: Widg
  * Renders a card for a horizontal strip. The card is narrower than the screen, so that the next card's edge
  * is visible.
  */
-export function StripCard({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
+export function CardStripItem({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
   const styles = widgetStyles();
   const cardStyle = [styles.raised, styles.card, { width: 0.85 * ScreenWidth() }];
   if (!onPress) return <View style={cardStyle}>{children}</View>;

@@ -77,7 +77,7 @@ export function PagedCouponList<Item extends { id: number }>({
   );
 }
 
-/** Returns the empty state of a list of owned coupons. Only the default list has a button. */
+/** Returns the empty state for a list of owned coupons. Adds a button only if `schemaType` is "default". */
 export const getOwnedCouponsEmptyState = (schemaType: string, onPress: () => void) => ({
   title: t([`screens.${schemaType}.emptyScreen.title`, 'screens.couponTokens.emptyScreen.title']),
   buttons: schemaType === 'default' && [{ title: t('screens.couponTokens.emptyScreen.button'), onPress }],

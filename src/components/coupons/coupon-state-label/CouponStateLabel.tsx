@@ -21,7 +21,7 @@ export interface CouponStateLabelProps extends CouponState {
   textInactiveStyle?: StyleProp<TextStyle>;
 }
 
-const LABELS = [
+const STATE_LABELS = [
   { stateProp: 'isExpired', key: 'expired', variant: 'inactive' },
   { stateProp: 'isNonStarted', key: 'nonStarted', variant: 'pending' },
   { stateProp: 'isTransferInProgress', key: 'gifted', variant: 'pending' },
@@ -29,16 +29,16 @@ const LABELS = [
   { stateProp: 'isUsable', key: 'usable', variant: 'active' },
 ] as const;
 
-const DEFAULT_VISIBILITY: Record<string, boolean> = { expired: true, giftable: true, gifted: true };
+const DEFAULT_LABEL_VISIBILITY: Record<string, boolean> = { expired: true, giftable: true, gifted: true };
 
 /** Shows a label for the first state that applies, or nothing if the theme hides that label. */
 export function CouponStateLabel(props: CouponStateLabelProps) {
-  const label = LABELS.find(({ stateProp }) => props[stateProp]);
+  const label = STATE_LABELS.find(({ stateProp }) => props[stateProp]);
   if (!label) return null;
   const text = t(`ui.couponStateLabel.${label.key}`);
   const labelVisibility = SystemSettingService.getThemeConfig(
     'ui.couponStateLabel.display',
-    DEFAULT_VISIBILITY,
+    DEFAULT_LABEL_VISIBILITY,
   );
   if (!text || labelVisibility?.[label.key] !== true) return null;
 

@@ -67,8 +67,8 @@ export function describeToken(token: TokenFields, { enableUniqueByCoupon = false
   const now = dayjs(serverNow());
   const expiry = getTokenExpiry(token);
   // Check the expiry date too, because the token may have expired since the list was loaded.
-  const hasExpired = token.status === 'usable' && Boolean(expiry) && now.isAfter(expiry);
-  const status = hasExpired ? 'expired' : token.status;
+  const hasExpiredSinceLoading = token.status === 'usable' && Boolean(expiry) && now.isAfter(expiry);
+  const status = hasExpiredSinceLoading ? 'expired' : token.status;
   const period = describeTokenPeriod(status, token, expiry);
   const tokenCount = enableUniqueByCoupon ? (token.coupon?.usableCouponTokenCount ?? 1) : 1;
 
@@ -83,7 +83,7 @@ export function describeToken(token: TokenFields, { enableUniqueByCoupon = false
   return {
     status,
     state,
-    statusText: hasExpired
+    statusText: hasExpiredSinceLoading
       ? t('screens.couponTokens.item.status.expired')
       : token.statusLabel ||
         t(`screens.couponTokens.item.status.${camelCase(token.state ?? '')}`, { defaultValue: '' }),

@@ -13,7 +13,7 @@ export interface CountdownClockProps extends ClockProps {
   translationKeys?: Partial<Record<'default' | 'exceeded' | TimeUnit, string>>;
 }
 
-const UNITS = ['days', 'hours', 'minutes', 'seconds'] as const;
+const TIME_UNITS = ['days', 'hours', 'minutes', 'seconds'] as const;
 const DEFAULT_LABEL_KEY = 'ui.countdownClock.label';
 
 export function formatTimeLeft(remainingMs: number, keys: CountdownClockProps['translationKeys'] = {}) {
@@ -25,8 +25,8 @@ export function formatTimeLeft(remainingMs: number, keys: CountdownClockProps['t
     seconds: totalSeconds % 60,
   };
   const displayedParts = remainingMs > 0 ? timeParts : { days: 0, hours: 0, minutes: 0, seconds: 0 };
-  const firstUnitIndex = UNITS.findIndex((unit) => displayedParts[unit] > 0 || unit === 'seconds');
-  const time = UNITS.slice(firstUnitIndex)
+  const firstUnitIndex = TIME_UNITS.findIndex((unit) => displayedParts[unit] > 0 || unit === 'seconds');
+  const time = TIME_UNITS.slice(firstUnitIndex)
     .map((unit) => {
       const translationOptions = { [unit]: displayedParts[unit], count: displayedParts[unit] };
       const defaultText = t(`ui.countdownClock.${unit}`, translationOptions);

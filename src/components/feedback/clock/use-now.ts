@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { serverNow } from '@/core/shop-clock';
 
-/** Returns the server's time. Updates every second if `active` is set, and whenever `key` changes. */
+/**
+ * Returns the server's time. Updates every second while `active` is true, and immediately when `key` changes.
+ */
 export function useNow(active: boolean, key?: unknown): number {
   const [now, setNow] = useState(serverNow);
   const [previousKey, setPreviousKey] = useState(key);

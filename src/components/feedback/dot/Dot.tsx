@@ -6,7 +6,7 @@ export interface DotProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows a badge without a number in the top right corner of its parent. */
+/** Shows a dot in the top right corner of its parent. Renders nothing if `count` is 0 or missing. */
 export function Dot({ count, style }: DotProps) {
   return count ? <View style={[styles().dot, style]} /> : null;
 }

@@ -4,9 +4,8 @@ import { useLatest } from '@/platform/use-latest';
 import { signOutIfSessionExpired } from '@/services/account/expired-session';
 
 /**
- * Returns the press handler for a retry button. If the session has expired, for example after a password
- * change on another device, the handler opens the sign-in first, and retries when the customer returns from
- * it.
+ * Returns the press handler for a retry button. If the session has expired, the handler opens the sign-in
+ * first, and retries when the customer returns to this screen.
  */
 export function useRetryAfterSignIn(failure: unknown, onRetry: () => void) {
   const navigator = useNavigator();

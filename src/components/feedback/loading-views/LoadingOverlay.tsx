@@ -11,7 +11,7 @@ export interface LoadingOverlayProps {
 
 const blockTouches = () => true;
 
-/** Covers the window and blocks touches while `loading` or the store's `showLoading` is set. */
+/** Covers the window and blocks touches while `loading` or the Redux store's `showLoading` is true. */
 export function LoadingOverlay({ loading, overlayStyle, spinnerStyle }: LoadingOverlayProps) {
   const showLoading = useAppSelector((state) => state.screen.showLoading);
   if (!loading && !showLoading) return <View />;

@@ -10,7 +10,8 @@ const SWEEP_KEYFRAMES = [
 ];
 
 /**
- * Animates the highlight with the Web Animations API, so that it stays smooth while the main thread is busy.
+ * Animates a highlight that sweeps across a skeleton. Uses the Web Animations API, so that the animation
+ * stays smooth while the main thread is busy.
  */
 export function Shimmer() {
   const viewRef = useRef<ViewInstance>(null);

@@ -55,7 +55,7 @@ test('moves to the next text field on Enter, and submits the form after the last
   expect(getVisibleErrors()).toEqual(['Email is missing', 'Phone is missing']);
 });
 
-test('shows the errors when a disabled submit button is pressed, or a toast if nothing has changed', async () => {
+test('shows validation errors when the disabled submit button is pressed, or a toast if the form is unchanged', async () => {
   const announceSpy = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   const renderForm = (email: string) =>
     render(

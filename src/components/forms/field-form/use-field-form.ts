@@ -38,7 +38,7 @@ interface FormState {
   touchedFields: string[];
   isSubmitted: boolean;
   validationErrors: ErrorsByField;
-  /** The server's validation errors. Each one is shown until its field is edited. */
+  /** The server's validation errors. Each error stays visible until its field is edited. */
   serverErrors: ErrorsByField;
 }
 
@@ -50,8 +50,8 @@ const INITIAL_STATE: FormState = {
   serverErrors: {},
 };
 
-// Fields of these types count as touched once they lose focus. All others count as touched as soon as they
-// have a value.
+// Fields of these types count as touched once they lose focus. All other fields count as touched as soon as
+// they have a value.
 const TEXT_FIELD_TYPES = ['text', 'email', 'password', 'newPassword', 'phone', 'textarea'];
 const isTextField = ({ type = 'text' }: FieldRecord) => TEXT_FIELD_TYPES.includes(type);
 
@@ -95,8 +95,8 @@ export function useFieldForm({
   };
 
   /**
-   * Shows the server's errors below their fields and focuses the first invalid field. Returns the messages
-   * whose fields aren't visible.
+   * Shows the server's errors below their fields and focuses the first invalid field. Returns the error
+   * messages of hidden fields, so that the caller can show them elsewhere.
    */
   const setErrors = (serverErrors: ErrorsByField) => {
     setState((previousState) => ({ ...previousState, serverErrors }));
@@ -109,9 +109,9 @@ export function useFieldForm({
 
   const handleSubmitFailure = (failure: Json) => {
     const serverErrors: ErrorsByField = failure?.validationError?.data?.[recordName]?.errors ?? {};
-    const otherMessages = setErrors(serverErrors);
+    const hiddenFieldMessages = setErrors(serverErrors);
     if (isEmpty(serverErrors)) handleFailure(failure);
-    else alertErrorMessage(otherMessages.join('\n'));
+    else alertErrorMessage(hiddenFieldMessages.join('\n'));
   };
   const [submit, isSubmitting] = useAction(async () => {
     const { editedValues } = stateRef.current;
@@ -142,7 +142,7 @@ export function useFieldForm({
     }));
 
   /**
-   * Focuses the next text field on phones. Submits the form in browsers, or if there is no next text field.
+   * On phones, focuses the next text field. In browsers, or if there is no next text field, submits the form.
    */
   const handleEnter = (nextFieldName?: string) => {
     if (nextFieldName && device.os !== 'web') fieldHandlesRef.current.get(nextFieldName)?.focus();

@@ -9,7 +9,7 @@ export interface FieldFrameProps {
   label?: string | null;
   required?: boolean;
   /** ID of the asterisk that marks a required field, for the control's `aria-describedby`. */
-  requiredId?: string;
+  asteriskId?: string;
   labelStyle?: StyleProp<TextStyle>;
   /** Called when the label is clicked in a browser. */
   onLabelPress?: () => void;
@@ -30,7 +30,7 @@ export interface FieldMessage {
 
 /** Renders the label above a form control, and the error or hint below it. */
 export function FieldFrame(props: FieldFrameProps) {
-  const { label, required, requiredId, labelStyle, onLabelPress, message, style, children } = props;
+  const { label, required, asteriskId, labelStyle, onLabelPress, message, style, children } = props;
   return (
     <View style={style}>
       {label ? (
@@ -39,7 +39,7 @@ export function FieldFrame(props: FieldFrameProps) {
             {label}
           </Text>
           {required && (
-            <Text id={requiredId} spokenText={t('ui.accessibility.required')} style={styles().asterisk}>
+            <Text id={asteriskId} spokenText={t('ui.accessibility.required')} style={styles().asterisk}>
               *
             </Text>
           )}

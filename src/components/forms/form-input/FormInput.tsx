@@ -64,7 +64,7 @@ export function FormInput({
   const [isFocused, setFocused] = useState(false);
   const { isValid, setValid, updateValidity } = useValidity(value, isFieldRequired);
   const controlRef = useRef<TextInputInstance & ViewInstance & PinCodeHandle>(null);
-  const [messageId, requiredId] = [useId(), useId()];
+  const [messageId, asteriskId] = [useId(), useId()];
   const focusInput = () => controlRef.current?.focus();
 
   useImperativeHandle(inputRef, () => controlRef.current as FocusTarget, []);
@@ -106,7 +106,7 @@ export function FormInput({
   // "required", because they have `aria-required`.
   const descriptions = [
     ...(isFieldRequired && !(inputType === 'textInput' && device.os === 'web')
-      ? [{ id: requiredId, text: t('ui.accessibility.required') }]
+      ? [{ id: asteriskId, text: t('ui.accessibility.required') }]
       : []),
     ...(message.text ? [message] : []),
   ];
@@ -221,13 +221,13 @@ export function FormInput({
     }
   };
 
-  const isTextInput = inputType === 'textInput' || inputType === 'pinCodeInput';
+  const containsTextInput = inputType === 'textInput' || inputType === 'pinCodeInput';
   const hasOwnBox = ['selector', 'dateOfBirthPicker', 'component'].includes(inputType ?? '');
   return (
     <FieldFrame
       label={label}
       required={isFieldRequired}
-      requiredId={requiredId}
+      asteriskId={asteriskId}
       labelStyle={labelStyleOverride}
       onLabelPress={isEditable ? focusInput : undefined}
       message={message}
@@ -237,7 +237,7 @@ export function FormInput({
         renderControl()
       ) : (
         <InputBox
-          ref={isTextInput ? undefined : controlRef}
+          ref={containsTextInput ? undefined : controlRef}
           state={state}
           isFocused={isFocused && isEditable}
           style={[styleOverrides.box, isFocused && isEditable && focusedStyle]}
@@ -248,12 +248,12 @@ export function FormInput({
             !isEditable && textInputIconDisabledStyleOverride,
           ]}
           label={
-            isTextInput
+            containsTextInput
               ? undefined
               : (rest['aria-label'] ?? [label, value || placeholder].filter(Boolean).join(', '))
           }
           onPress={onInputBoxPress}
-          fieldProps={descriptionProps || undefined}
+          accessibilityProps={descriptionProps || undefined}
         >
           {renderControl()}
         </InputBox>

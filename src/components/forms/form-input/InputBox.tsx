@@ -20,19 +20,20 @@ interface InputBoxProps {
   iconStyle?: StyleProp<TextStyle>;
   onPress?: (event: GestureResponderEvent) => void;
   /**
-   * The label for screen readers. If it is set, they treat the whole box as one button. Otherwise, they focus
+   * The label for screen readers, which then treat the whole box as one button. Without a label, they focus
    * the control inside the box.
    */
   label?: string;
-  /** Accessibility props for the box. Only used if `label` is set. */
-  fieldProps?: object;
+  /** Additional accessibility props for the box. Only used if `label` is set. */
+  accessibilityProps?: object;
   ref?: Ref<ViewInstance>;
   children: ReactNode;
 }
 
 /** Renders the border around a control, with an optional icon on the right. */
 export function InputBox(props: InputBoxProps) {
-  const { state, isFocused, style, iconName, iconStyle, onPress, label, fieldProps, ref, children } = props;
+  const { state, isFocused, style, iconName, iconStyle, onPress, label, accessibilityProps, ref, children } =
+    props;
   const boxStyle = [styles(state).box, isFocused && device.os === 'web' && styles(state).focused, style];
   const content = (
     <>
@@ -50,7 +51,7 @@ export function InputBox(props: InputBoxProps) {
       ref={ref}
       {...(label === undefined
         ? { role: 'none', accessible: false, tabIndex: -1 }
-        : { role: 'button', 'aria-label': label, ...fieldProps })}
+        : { role: 'button', 'aria-label': label, ...accessibilityProps })}
       disabled={state === 'disable'}
       onPress={onPress}
       style={boxStyle}

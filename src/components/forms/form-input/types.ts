@@ -16,8 +16,8 @@ import type { Json } from '@/core/records';
 import type { FieldErrors } from './field-errors';
 
 /**
- * An option of a selector. When it is selected, `onChange` receives its `value`, or the option itself if it
- * is a string.
+ * An option of a selector. `onChange` receives the `value` of the selected option, or the option itself if
+ * the option is a string.
  */
 export type FormOption = string | (Omit<SelectorOption, 'id'> & { value?: Json });
 

@@ -10,11 +10,14 @@ import {
 import { KeyboardAwareView, useIsKeyboardAvoided } from '@/components/layout/keyboard-aware-view';
 import { device } from '@/platform/device';
 
-const SCROLL_VIEW_STYLE = { flexGrow: 1, flexShrink: 1 };
+const ANDROID_CONTAINER_STYLE = { flexGrow: 1, flexShrink: 1 };
 
 export type RevealField = (field: Pick<ViewInstance, 'measureLayout'>) => void;
 
-/** Lets other scrollable containers provide their own function that scrolls to a field. */
+/**
+ * Provides the function that scrolls to a field. Other scrollable containers, such as bottom sheets, can
+ * replace the function with their own.
+ */
 export const RevealFieldContext = createContext<RevealField | null>(null);
 
 /** Returns a function that scrolls a field to the middle of the enclosing form, or null outside a form. */
@@ -68,7 +71,7 @@ export function FormScrollView({ children, ...props }: ScrollViewProps) {
   // Only iOS supports `automaticallyAdjustKeyboardInsets`. On Android, shrink the scroll view instead, so
   // that the system scrolls to the focused field.
   return device.os === 'android' ? (
-    <KeyboardAwareView style={SCROLL_VIEW_STYLE}>{form}</KeyboardAwareView>
+    <KeyboardAwareView style={ANDROID_CONTAINER_STYLE}>{form}</KeyboardAwareView>
   ) : (
     form
   );

@@ -51,8 +51,10 @@ const INVISIBLE_CHARACTERS = /[\s\u061c\u200b-\u200f\u202a-\u202e\u2060-\u2069]/
 
 /** Removes the calling code, spaces and invisible characters from a typed, pasted or autofilled number. */
 function removeCallingCode(text: string, callingCode: string) {
-  const number = text.replace(INVISIBLE_CHARACTERS, '');
-  return callingCode && number.startsWith(callingCode) ? number.slice(callingCode.length) : number;
+  const phoneNumber = text.replace(INVISIBLE_CHARACTERS, '');
+  return callingCode && phoneNumber.startsWith(callingCode)
+    ? phoneNumber.slice(callingCode.length)
+    : phoneNumber;
 }
 
 /** Renders a phone number input with a button for selecting the calling code. */
@@ -83,11 +85,11 @@ export function PhoneInput({
   const numberInputRef = useRef<FocusTarget>(null);
   useImperativeHandle(phoneNumberInputRef, () => numberInputRef.current as FocusTarget, []);
 
-  const handleChangeNumber = (typedText: string) => {
-    const number = removeCallingCode(typedText, callingCode);
-    setText(typedText, number);
+  const handleNumberChange = (typedText: string) => {
+    const numberWithoutCode = removeCallingCode(typedText, callingCode);
+    setText(typedText, numberWithoutCode);
     onPhoneChange?.(typedText);
-    onChange?.({ phoneNumber: number, countryCallingCode: callingCode });
+    onChange?.({ phoneNumber: numberWithoutCode, countryCallingCode: callingCode });
   };
   const openCountryPicker = (event: GestureResponderEvent) => {
     onCountryCodePress?.(event);
@@ -126,7 +128,7 @@ export function PhoneInput({
         <FormInput
           inputType="textInput"
           value={text}
-          onChangeText={handleChangeNumber}
+          onChangeText={handleNumberChange}
           isEditable={!disabled}
           isFieldRequired={required}
           errors={errors}

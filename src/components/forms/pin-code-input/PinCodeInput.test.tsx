@@ -16,7 +16,7 @@ function Form() {
   );
 }
 
-test('reports a code once it is complete, and keeps the other digits when one is deleted', () => {
+test('reports a complete code, and keeps the remaining digits when the last digit is deleted', () => {
   render(<Form />);
   const enterText = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
   enterText('12');
@@ -48,7 +48,7 @@ test('replaces a rejected code when another code is typed or pasted', () => {
   expect(getValue()).toBe('654321');
 });
 
-test('shows the native caret on Android only while the input is empty', () => {
+test('hides the native caret, except on Android while the input is empty', () => {
   device.os = 'android';
   render(<Form />);
   const getInput = () => screen.getByLabelText('Code');

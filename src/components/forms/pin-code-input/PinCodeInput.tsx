@@ -108,9 +108,9 @@ export function PinCodeInput({
         {...getAccessoryButtonProps()}
         autoComplete="one-time-code"
         autoCorrect={false}
-        // Hide the native caret, because the cells render their own. On Android, an empty input needs the
-        // native caret to offer "Paste" on a long press. Once there are digits, hiding it makes a long press
-        // select them, so that a pasted code replaces them.
+        // Hide the native caret, because the cells render their own. Only an empty input on Android keeps the
+        // native caret, because Android needs a caret to offer "Paste" on a long press. Without a caret, a
+        // long press selects the digits, so that a pasted code replaces them.
         caretHidden={device.os !== 'android' || code !== ''}
         cursorColor="transparent"
         onFocus={() => {

@@ -57,12 +57,12 @@ export function QuantityInput({
   const valueProps = { value, min, max, step, onChange, isFixed, inline };
 
   function renderButton(delta: number) {
-    const isMinus = delta < 0;
-    const isButtonDisabled = isFixed || (isMinus ? value <= min : value >= max);
+    const isMinusButton = delta < 0;
+    const isButtonDisabled = isFixed || (isMinusButton ? value <= min : value >= max);
     return (
       <PressableView
         role="button"
-        aria-label={[t(isMinus ? 'ui.accessibility.less' : 'ui.accessibility.more'), label]
+        aria-label={[t(isMinusButton ? 'ui.accessibility.less' : 'ui.accessibility.more'), label]
           .filter(Boolean)
           .join(', ')}
         disabled={isButtonDisabled}
@@ -77,7 +77,7 @@ export function QuantityInput({
         style={[sheet.button, isButtonDisabled && !disabled && sheet.dimmed]}
       >
         <Icon
-          name={isMinus ? 'IconQuantityMinus' : 'IconQuantityPlus'}
+          name={isMinusButton ? 'IconQuantityMinus' : 'IconQuantityPlus'}
           width={inline ? 18 : 20}
           height={inline ? 18 : 20}
           style={isButtonDisabled || showsOnlyPlusButton ? sheet.faintIcon : sheet.icon}

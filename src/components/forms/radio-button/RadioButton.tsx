@@ -5,7 +5,10 @@ import styles from './styles';
 export interface RadioButtonProps {
   selected?: boolean;
   onChange?: ((selected: true) => void) | null;
-  /** Alias of `onChange`, which takes precedence. Without either, the parent row has to handle presses. */
+  /**
+   * Alias of `onChange`. If both are set, only `onChange` is called. If neither is set, the parent row has to
+   * handle presses.
+   */
   onPress?: ((selected: true) => void) | null;
   disabled?: boolean;
   /** Required when the button handles presses itself. */

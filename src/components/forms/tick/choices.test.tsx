@@ -12,7 +12,7 @@ test.each([
   ['true', false],
   [1, false],
   [undefined, false],
-])('treats only true as ticked (value: %p, ticked: %p)', (value, checked) => {
+])('ticks the checkbox only if the value is true (value: %p, ticked: %p)', (value, checked) => {
   const onValueChange = jest.fn();
   render(<Tick value={value} label="Default" onValueChange={onValueChange} />);
   fireEvent.press(screen.getByRole('checkbox', { name: 'Default', checked }));
@@ -46,7 +46,7 @@ test.each([
   ['#FFFFFF', color('input.default.border')],
   ['#F5F5F5', color('input.default.border')],
   ['#F0F0F0', '#F0F0F0'],
-])('gives only very pale swatches a contrasting border (%s: %s)', (hexValue, borderColor) => {
+])('gives only very pale colour swatches a contrasting border (%s: %s)', (hexValue, borderColor) => {
   render(<Thumbnail hexValue={hexValue} />);
   expect(screen.root).toHaveStyle({ borderColor });
 });

@@ -22,21 +22,20 @@ import {
   formatRecipient,
   needsVerificationCode,
   type UserField,
-  VERIFICATION_FIELDS,
+  VERIFICATION_FIELD_NAMES,
 } from './user-fields';
 import { createUserRules, type FieldTexts } from './user-rules';
 
 interface UserFormOptions {
   fields: readonly UserField[];
   texts: FieldTexts;
-  /** Whether the customer has to enter a phone number or an e-mail address. */
-  requiresAnyContact: boolean;
+  requiresPhoneOrEmail: boolean;
   /**
-   * Whether to hide the send button and code field of a phone number or e-mail address that doesn't have to
-   * be verified.
+   * Whether to hide the verification code field and its send button if the phone number or e-mail address
+   * doesn't have to be verified.
    */
   hidesUnneededCodeFields?: boolean;
-  /** The titles of the SMS button when WhatsApp verification is disabled. */
+  /** The titles of the SMS button. Only used if WhatsApp verification is disabled. */
   smsButtonTitles?: Pick<SendButton, 'textSend' | 'textResend'>;
   onSubmit: (values: FormValues) => unknown;
 }
@@ -47,7 +46,7 @@ const CONTACT_FIELDS = ['phone', 'email'] as const;
 export function useUserForm({
   fields,
   texts,
-  requiresAnyContact,
+  requiresPhoneOrEmail,
   hidesUnneededCodeFields,
   smsButtonTitles,
   onSubmit,
@@ -58,7 +57,8 @@ export function useUserForm({
 
   function isUnneededCodeField(name: string, values: FormValues) {
     const contactField = CONTACT_FIELDS.find(
-      (item) => VERIFICATION_FIELDS[item].button === name || VERIFICATION_FIELDS[item].code === name,
+      (item) =>
+        VERIFICATION_FIELD_NAMES[item].button === name || VERIFICATION_FIELD_NAMES[item].code === name,
     );
     const field = contactField && fields.find((item) => item.name === contactField);
     return Boolean(field && !needsVerificationCode(field, values));
@@ -69,7 +69,7 @@ export function useUserForm({
       const contactField = CONTACT_FIELDS.find((item) => item === field.name);
       return contactField ? { ...field, onChange: (value) => clearOutdatedCode(contactField, value) } : field;
     }),
-    rules: () => createUserRules(fields, texts, requiresAnyContact),
+    rules: () => createUserRules(fields, texts, requiresPhoneOrEmail),
     isHidden: hidesUnneededCodeFields ? isUnneededCodeField : undefined,
     record: 'user',
     onSubmit,
@@ -91,7 +91,7 @@ export function useUserForm({
    * sent.
    */
   function clearOutdatedCode(contact: ContactField, value: FormValues[string]) {
-    const { code } = VERIFICATION_FIELDS[contact];
+    const { code } = VERIFICATION_FIELD_NAMES[contact];
     if (!form.values[code] || formatRecipient(value) === formatRecipient(form.values[contact])) return;
     if (contact === 'phone') hasWhatsappTokenRef.current = false;
     form.setValue(code, '');
@@ -154,7 +154,7 @@ export function useUserForm({
   };
 
   // WhatsApp verification needs no typed code, so hide the code field until an SMS has been sent. Until then,
-  // show the field's errors below the send buttons.
+  // show the errors of the code field below the send buttons.
   const hiddenCodeField =
     isWhatsappVerificationEnabled() && smsRecipient !== phone
       ? form.fields.find(({ name }) => name === 'token')

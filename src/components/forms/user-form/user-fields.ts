@@ -22,9 +22,10 @@ export interface UserField extends FieldRecord {
   initialValue?: Json;
 }
 
+/** A field in a record whose keys are the field names. */
 export type FieldEntry = Omit<UserField, 'name'>;
 
-/** Returns a meta definition's values as options. Omits disabled values, except for the current one. */
+/** Returns a meta definition's values as options. Omits disabled values, except for the current value. */
 export const getSelectableValues = (definition?: MetaDefinition, currentValue?: string | null) =>
   (definition?.metaDefinitionValueListItems ?? [])
     .filter(({ enabled, value }) => enabled !== false || value === currentValue)
@@ -98,19 +99,19 @@ export function getSharedFieldProps(name: string, entry: FieldEntry, texts: Fiel
  * The names of the two fields that verify a phone number or e-mail address: the send button and the code
  * field.
  */
-export const VERIFICATION_FIELDS = {
+export const VERIFICATION_FIELD_NAMES = {
   phone: { button: 'smsTokenButton', code: 'token' },
   email: { button: 'emailTokenButton', code: 'emailToken' },
 } as const;
 
-export type ContactField = keyof typeof VERIFICATION_FIELDS;
+export type ContactField = keyof typeof VERIFICATION_FIELD_NAMES;
 
 export function createVerificationFields(
   contact: ContactField,
   texts: FieldTexts,
   value?: string,
 ): UserField[] {
-  const { button, code } = VERIFICATION_FIELDS[contact];
+  const { button, code } = VERIFICATION_FIELD_NAMES[contact];
   return [
     { name: button, type: 'sendTokenButton', frontendOnly: true },
     { name: code, type: 'pincode', label: texts.label(code), value },
@@ -118,7 +119,8 @@ export function createVerificationFields(
 }
 
 /**
- * Formats a phone number with its calling code. Returns an empty string if the number or the code is missing.
+ * Formats a phone number with its calling code. Returns an empty string if the number or the calling code is
+ * missing.
  */
 export const formatPhone = (phone?: Partial<PhoneValue> | null, separator = '') =>
   phone?.countryCallingCode && phone.phoneNumber
@@ -131,7 +133,7 @@ export const formatRecipient = (value: Json): string =>
 
 /**
  * Returns whether the customer has to verify the entered phone number or e-mail address. The saved value
- * needs no verification, unless an update without a response may have replaced it.
+ * needs no verification, unless an unconfirmed update may have replaced it on the server.
  */
 export function needsVerificationCode(
   { name, initialValue, unconfirmedValues = [] }: UserField,

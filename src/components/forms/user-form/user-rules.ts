@@ -7,7 +7,12 @@ import {
   type Rule,
   type RuleSet,
 } from '@/helpers/validation';
-import { formatRecipient, needsVerificationCode, type UserField, VERIFICATION_FIELDS } from './user-fields';
+import {
+  formatRecipient,
+  needsVerificationCode,
+  type UserField,
+  VERIFICATION_FIELD_NAMES,
+} from './user-fields';
 
 /**
  * Returns functions that look up a form's field texts. Missing texts fall back to those of the registration
@@ -71,13 +76,13 @@ function createFieldRules(field: UserField, texts: FieldTexts): Rule[] {
 }
 
 /**
- * Creates the validation rules for a customer's details. If `requiresAnyContact` is set, the customer has to
- * enter a phone number or an e-mail address.
+ * Creates the validation rules for a customer's details. If `requiresPhoneOrEmail` is set, the customer has
+ * to enter at least one of the two.
  */
 export function createUserRules(
   fields: readonly UserField[],
   texts: FieldTexts,
-  requiresAnyContact = false,
+  requiresPhoneOrEmail = false,
 ): RuleSet {
   const sharedRules = getUserValidationSchema({ getText: texts.error });
   const rules: RuleSet = {};
@@ -105,9 +110,9 @@ export function createUserRules(
   ] as const) {
     const field = findField(contact);
     if (!field) continue;
-    const { code } = VERIFICATION_FIELDS[contact];
+    const { code } = VERIFICATION_FIELD_NAMES[contact];
     rules[contact]?.push((value, form) =>
-      requiresAnyContact && !formatRecipient(value) && !formatRecipient(form[otherContact])
+      requiresPhoneOrEmail && !formatRecipient(value) && !formatRecipient(form[otherContact])
         ? texts.error(contact, 'required')
         : undefined,
     );

@@ -8,7 +8,7 @@ interface PointsProps {
   expiryDateOfLoyaltyPoints?: Time;
 }
 
-/** Passes the customer's loyalty points, point transactions and expiry date to the component. */
+/** Passes the customer's loyalty points, their expiry date and the point transactions to the component. */
 export function connectPoints<Props extends PointsProps>(Component: ComponentType<Props>) {
   return function WithPoints(props: Omit<Props, keyof PointsProps>) {
     const { totalLoyaltyPoints, currentCustomerRankExpiresAt } = useAppSelector(

@@ -43,10 +43,16 @@ export function Collapsible({ collapsed, duration = 300, style, children }: Coll
   }, [collapsed, duration, progress]);
 
   const isAnimating = settledCollapsed !== collapsed;
-  const height = progress.interpolate({ inputRange: [0, 1], outputRange: [0, contentHeight] });
+  const animatedHeight = progress.interpolate({ inputRange: [0, 1], outputRange: [0, contentHeight] });
   return (
     <Animated.View
-      style={isAnimating ? [styles.clipped, { height }] : collapsed ? styles.hidden : styles.expanded}
+      style={
+        isAnimating
+          ? [styles.clipped, { height: animatedHeight }]
+          : collapsed
+            ? styles.hidden
+            : styles.expanded
+      }
     >
       <View
         style={[style, isAnimating && styles.fullHeight]}

@@ -35,7 +35,7 @@ test('adds the tab bar height to the keyboard offset, except on modals', () => {
   });
 });
 
-test('stops avoiding the keyboard once it has hidden, until it is about to show again', () => {
+test('stops making room for the keyboard once it has hidden, and starts again when it is about to reappear', () => {
   renderView();
   const getEnabledAfter = (event: string) => {
     act(() => void DeviceEventEmitter.emit(event, { endCoordinates: {} }));

@@ -24,9 +24,9 @@ export const useIsKeyboardAvoided = () => useContext(IsKeyboardAvoidedContext);
 export function KeyboardAwareView({ isModal, enabled, children, ...props }: KeyboardAwareViewProps) {
   const headerHeight = useHeaderHeight();
   const { insets } = useWindow();
-  const isAvoidingKeyboard = useIsAvoidingKeyboard(enabled);
-  // A view with its own offset is in a layer above the screen, where the enclosing view can't make room for
-  // the keyboard.
+  const shouldAvoidKeyboard = useShouldAvoidKeyboard(enabled);
+  // A view with its own `keyboardVerticalOffset` is in a layer above the screen, where the enclosing view
+  // can't make room for the keyboard.
   const isKeyboardAlreadyAvoided = useIsKeyboardAvoided() && props.keyboardVerticalOffset === undefined;
   const content = (
     <IsKeyboardAvoidedContext value={isKeyboardAlreadyAvoided || enabled !== false}>
@@ -43,7 +43,7 @@ export function KeyboardAwareView({ isModal, enabled, children, ...props }: Keyb
   return (
     <KeyboardAvoidingView
       behavior={device.os === 'ios' ? 'padding' : 'height'}
-      enabled={!isKeyboardAlreadyAvoided && isAvoidingKeyboard}
+      enabled={!isKeyboardAlreadyAvoided && shouldAvoidKeyboard}
       keyboardVerticalOffset={headerHeight + (isModal ? 0 : insets.bottom + TAB_BAR_HEIGHT)}
       {...props}
     >
@@ -53,11 +53,11 @@ export function KeyboardAwareView({ isModal, enabled, children, ...props }: Keyb
 }
 
 /**
- * Returns whether to make room for the keyboard. By default, returns false after the keyboard has hidden,
- * until it is about to show again. Always returns true on platforms without `keyboardWillShow` and
- * `keyboardWillHide` events. `enabled` overrides these defaults.
+ * Returns whether to make room for the keyboard. Unless `enabled` is set, the result becomes false when the
+ * keyboard has hidden, and true when the keyboard is about to reappear. On platforms without
+ * `keyboardWillShow` and `keyboardWillHide` events, it is always true.
  */
-function useIsAvoidingKeyboard(enabled?: boolean) {
+function useShouldAvoidKeyboard(enabled?: boolean) {
   const [hasStartedShowing, setStartedShowing] = useState(false);
   const [hasStartedHiding, setStartedHiding] = useState(false);
   // Ignore keyboards with a height of 0, which iOS can report when the window is resized. React Native would

@@ -5,8 +5,8 @@ import { useLatest } from '@/platform/use-latest';
 import type { MovingViewProps } from './types';
 
 /**
- * Animates a view's position, rotation and opacity. Doesn't use Reanimated, which would slow down the first
- * screens.
+ * Animates a view's position, rotation and opacity. Uses `Animated` instead of Reanimated, which would slow
+ * down the first screens.
  */
 export function MovingView({ pose, initialPose, duration, onEnd, style, ...props }: MovingViewProps) {
   const { opacity = 1, x = 0, y = 0, rotation = 0 } = pose;
@@ -17,12 +17,12 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
     y: new Animated.Value(startPose.y ?? 0),
     rotation: new Animated.Value(startPose.rotation ?? 0),
   }));
-  const skipsAnimationRef = useRef(!initialPose);
+  const shouldSkipAnimationRef = useRef(!initialPose);
   const optionsRef = useLatest({ duration, onEnd });
 
   useEffect(() => {
-    if (skipsAnimationRef.current) {
-      skipsAnimationRef.current = false;
+    if (shouldSkipAnimationRef.current) {
+      shouldSkipAnimationRef.current = false;
       return;
     }
     const effectiveDuration = prefersReducedMotion() ? 0 : optionsRef.current.duration;

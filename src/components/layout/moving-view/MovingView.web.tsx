@@ -19,9 +19,9 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
 
   useLayoutEffect(() => {
     const element = viewRef.current as unknown as HTMLElement;
-    const endPose = { opacity, x, y, rotation };
+    const targetPose = { opacity, x, y, rotation };
     const previousPose = previousPoseRef.current;
-    previousPoseRef.current = endPose;
+    previousPoseRef.current = targetPose;
     if (!previousPose) return;
 
     let startPose = toStyle(previousPose);
@@ -33,7 +33,7 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
     const isMotionReduced = prefersReducedMotion();
     const effectiveDuration = isMotionReduced ? 0 : optionsRef.current.duration;
     if (!isMotionReduced) {
-      animationRef.current = element.animate?.([startPose, toStyle(endPose)], {
+      animationRef.current = element.animate?.([startPose, toStyle(targetPose)], {
         duration: effectiveDuration,
         easing: 'ease-in-out',
       });

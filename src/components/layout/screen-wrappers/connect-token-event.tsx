@@ -15,7 +15,7 @@ type RequestCode = (
   onErrorDismiss?: (error: unknown) => void,
 ) => Promise<void>;
 
-interface ConfirmationOptions {
+interface ConfirmationAlertOptions {
   title?: string;
   message?: string;
   cancelText: string;
@@ -24,14 +24,14 @@ interface ConfirmationOptions {
 
 export interface SmsEventProps {
   getSMSToken: RequestCode;
-  sendSMSAlert: (alert: ConfirmationOptions & { fullPhoneNumber: string }) => void;
+  sendSMSAlert: (alert: ConfirmationAlertOptions & { fullPhoneNumber: string }) => void;
   smsTokenTimeout?: number;
   checkResetTime: (phone: string) => void;
 }
 
 export interface EmailTokenEventProps {
   getEmailToken: RequestCode;
-  sendEmailAlert: (alert: ConfirmationOptions & { email: string }) => void;
+  sendEmailAlert: (alert: ConfirmationAlertOptions & { email: string }) => void;
   emailTokenTimeout?: number;
   checkResetTime: (email: string) => void;
 }
@@ -55,9 +55,10 @@ function useVerificationCode(type: 'sms' | 'email') {
     onSent?.();
   };
 
+  /** Asks the customer to confirm the recipient, and then requests the verification code. */
   const showConfirmation = (
     recipient: string,
-    { title, message, cancelText, okayText }: ConfirmationOptions,
+    { title, message, cancelText, okayText }: ConfirmationAlertOptions,
   ) =>
     showAlert({
       title,

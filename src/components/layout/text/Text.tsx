@@ -24,7 +24,7 @@ export const CAPPED_FONT_SCALE = 1.3;
  */
 const MAX_FONT_SCALE = 2;
 
-const IsNestedContext = createContext(false);
+const IsInsideTextContext = createContext(false);
 
 const TextWithSpokenText = ({ text, children }: { text: string; children: ReactNode }) => (
   <>
@@ -39,7 +39,7 @@ const TextWithSpokenText = ({ text, children }: { text: string; children: ReactN
  * `role="status"` only when it changes.
  */
 export function Text({ limitsFontScale, spokenText, style, children: visibleChildren, ...props }: TextProps) {
-  const isNested = use(IsNestedContext);
+  const isNested = use(IsInsideTextContext);
   // In browsers, screen readers ignore `aria-label` on plain text, so the spoken text needs a separate,
   // hidden element.
   const needsHiddenText = spokenText !== undefined && device.os === 'web';
@@ -59,7 +59,7 @@ export function Text({ limitsFontScale, spokenText, style, children: visibleChil
       {...props}
       style={isNested ? style : [styles().text, style]}
     >
-      {isNested || isPlainText ? children : <IsNestedContext value>{children}</IsNestedContext>}
+      {isNested || isPlainText ? children : <IsInsideTextContext value>{children}</IsInsideTextContext>}
     </NativeText>
   );
   if (props.role !== 'alert' && props.role !== 'status') return text;

@@ -9,7 +9,7 @@ export default createStyleFactory(() => ({
     height: 1,
     overflow: 'hidden',
     opacity: 0,
-    // Otherwise, copying a price would also copy this hidden text.
+    // Prevents this hidden text from being copied together with the visible text.
     userSelect: 'none',
   },
 }));

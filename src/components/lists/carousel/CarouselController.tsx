@@ -46,6 +46,7 @@ export interface CarouselProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
+// A carousel without images shows a single blank page.
 const BLANK_PAGES: readonly CarouselImage[] = [''];
 
 const getImageUrl = (image: CarouselImage) => (typeof image === 'string' ? image : image.imageUrl);
@@ -81,7 +82,7 @@ export function CarouselController({
   const removeFailedImage = (url: string) =>
     setFailedImages((previousState) => ({ ...previousState, urls: [...previousState.urls, url] }));
 
-  const setPager = (handle: PagerHandle | null) => {
+  const setPagerRef = (handle: PagerHandle | null) => {
     pagerRef.current = handle;
     const forwardedRef = ref?.carousel;
     if (typeof forwardedRef === 'function') forwardedRef(handle);
@@ -139,7 +140,7 @@ export function CarouselController({
   return (
     <View ref={ref?.container} style={[styles().container, containerStyle, { height }]}>
       <Pager
-        ref={setPager}
+        ref={setPagerRef}
         data={visibleImages.length ? visibleImages : BLANK_PAGES}
         renderItem={renderImage}
         width={width}

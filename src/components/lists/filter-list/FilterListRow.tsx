@@ -15,8 +15,8 @@ export const getChildOptions = (option: FilterListItem): readonly FilterOption[]
   ('data' in option ? option.data : (option as FilterOption).children) ?? [];
 
 /**
- * Returns the comma-separated names of the selected options that belong to a row. For a filter type, this
- * includes options that haven't loaded yet, unless `inListOrder` is set.
+ * Returns the comma-separated names of the selected options that belong to a row. Some options of a filter
+ * type may not have loaded yet, so their names are taken from `selectedOptions`, unless `inListOrder` is set.
  */
 function getSelectedOptionNames(
   option: FilterListItem,
@@ -36,8 +36,8 @@ interface FilterListRowProps {
   /** Whether the customer can select only one option. */
   isSingleChoice: boolean;
   /**
-   * Whether the subtitle names the selected options in the order of the list instead of the order in which
-   * they were selected. Only set this if all options have loaded.
+   * Whether the subtitle names the selected options in the order of the list instead of the order of
+   * selection. Only set this if all options have loaded.
    */
   inListOrder?: boolean;
   onPressRow: (option: FilterListItem) => void;

@@ -9,11 +9,13 @@ const MIN_DRAG_DISTANCE = 5;
 const MAX_WHEEL_EVENT_GAP = 200;
 // Wheel events of at least this many points come from a mouse wheel. Touchpads scroll in smaller steps.
 const MIN_NOTCH_DISTANCE = 50;
+// After a drag, the scroll view glides on as far as the mouse would have moved in this many milliseconds.
 const GLIDE_DURATION = 200;
+// Milliseconds after a drag until scroll snapping is turned on again.
 const SNAP_RESTORE_DELAY = 600;
 
 // If the scroll view is taller than this, the mouse wheel scrolls the page instead.
-const MAX_WHEEL_HEIGHT = 100;
+const MAX_HEIGHT_FOR_WHEEL_SCROLLING = 100;
 
 const isScrollingDisabled = (node: HTMLElement) => getComputedStyle(node).overflowX === 'hidden';
 
@@ -28,7 +30,11 @@ function addWheelScrolling(node: HTMLElement) {
     if (shiftKey || ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY)) return false;
     const remainingDistance =
       deltaY > 0 ? node.scrollWidth - node.clientWidth - node.scrollLeft : node.scrollLeft;
-    return remainingDistance >= 1 && node.clientHeight < MAX_WHEEL_HEIGHT && !isScrollingDisabled(node);
+    return (
+      remainingDistance >= 1 &&
+      node.clientHeight < MAX_HEIGHT_FOR_WHEEL_SCROLLING &&
+      !isScrollingDisabled(node)
+    );
   };
   const onWindowWheel = ({ timeStamp, target }: WheelEvent) => {
     if (timeStamp - lastEventTime > MAX_WHEEL_EVENT_GAP) isHandlingGesture = node.contains(target as Node);
@@ -50,10 +56,10 @@ function addWheelScrolling(node: HTMLElement) {
 
 /**
  * Turns one page per horizontal mouse wheel gesture. Scrolling with Shift counts as horizontal. With native
- * scrolling, one notch would be too short to turn the page, so the pager would snap back. The browser handles
- * touchpad gestures.
+ * scrolling, one notch of the wheel would not move the pager far enough, so it would snap back. The browser
+ * handles touchpad gestures.
  */
-function addWheelPaging(node: HTMLElement, onTurn: PagerMouseHandlers['onTurn']) {
+function addWheelPaging(node: HTMLElement, onTurnPage: PagerMouseHandlers['onTurnPage']) {
   let lastEventTime = 0;
   let isMouseWheel = false;
   const onWheel = (event: WheelEvent) => {
@@ -65,13 +71,13 @@ function addWheelPaging(node: HTMLElement, onTurn: PagerMouseHandlers['onTurn'])
     if (isNewGesture) isMouseWheel = Math.abs(distance) >= MIN_NOTCH_DISTANCE;
     if (!isMouseWheel) return;
     event.preventDefault();
-    if (isNewGesture) onTurn(distance > 0 ? 1 : -1);
+    if (isNewGesture) onTurnPage(distance > 0 ? 1 : -1);
   };
   node.addEventListener('wheel', onWheel, { passive: false });
   return () => node.removeEventListener('wheel', onWheel);
 }
 
-function addDragScrolling(node: HTMLElement, { onDragStart, onDragEnd }: Omit<PagerMouseHandlers, 'onTurn'>) {
+function addDragScrolling(node: HTMLElement, { onDragStart, onDragEnd }: Omit<PagerMouseHandlers, 'onTurnPage'>) {
   let dragStart: { x: number; scrollLeft: number } | null = null;
   let isDragging = false;
   let lastMove = { x: 0, timeStamp: 0, velocity: 0 };
@@ -161,7 +167,7 @@ export function useMouseScrolling(
       onDragEnd: (velocity, offset) => (pagerHandlersRef.current?.onDragEnd ?? glide)(velocity, offset),
     });
     const removeWheelHandler = isPager
-      ? addWheelPaging(node, (direction) => pagerHandlersRef.current?.onTurn(direction))
+      ? addWheelPaging(node, (direction) => pagerHandlersRef.current?.onTurnPage(direction))
       : addWheelScrolling(node);
     return () => {
       removeDragScrolling();

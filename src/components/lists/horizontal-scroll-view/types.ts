@@ -5,5 +5,5 @@ export interface PagerMouseHandlers {
   /** Called when the drag ends. The velocity is in points per millisecond. */
   onDragEnd: (velocity: number, offset: number) => void;
   /** Called when a wheel gesture turns the page. 1 is the next page, and -1 is the previous one. */
-  onTurn: (direction: 1 | -1) => void;
+  onTurnPage: (direction: 1 | -1) => void;
 }

@@ -57,7 +57,7 @@ export function List<Item>({
     (info: ListRenderItemInfo<Item>) => <Row render={render} info={info} />,
     [render],
   );
-  const props = {
+  const listProps = {
     ...rest,
     renderItem,
     CellRendererComponent: Cell,
@@ -66,7 +66,7 @@ export function List<Item>({
   if (!onRefresh || device.os !== 'web') {
     return (
       <FlashList
-        {...props}
+        {...listProps}
         refreshing={refreshing}
         onRefresh={onRefresh}
         ListHeaderComponent={ListHeaderComponent}
@@ -79,5 +79,5 @@ export function List<Item>({
       {renderHeader(ListHeaderComponent)}
     </>
   );
-  return <FlashList {...props} ListHeaderComponent={header} />;
+  return <FlashList {...listProps} ListHeaderComponent={header} />;
 }

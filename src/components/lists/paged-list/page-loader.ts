@@ -38,7 +38,7 @@ const PAUSE_AFTER_FAILURE = 3000;
 
 const getItemKey = (item: unknown) => (item as { id?: unknown } | null)?.id ?? item;
 
-/** Appends the items that are not in the list yet. Returns the same array if there are none. */
+/** Appends the items that are not in the list yet. Returns the same array if there are no new items. */
 function appendNewItems<Item>(items: Item[], pageItems: Item[]): Item[] {
   const existingKeys = new Set(items.map(getItemKey));
   const newItems = pageItems.filter(

@@ -16,11 +16,11 @@ function createFakeServer() {
     requestedPages.push(pageName);
     return new Promise<Page<'things', Item>>((resolve, reject) => pendingRequests.push({ resolve, reject }));
   };
-  const respond = (getIds: number[], next?: string) =>
+  const respond = (itemIds: number[], next?: string) =>
     act(async () =>
       pendingRequests
         .shift()
-        ?.resolve({ things: getIds.map((id) => ({ id })), next: next ? () => fetchPage(next) : null }),
+        ?.resolve({ things: itemIds.map((id) => ({ id })), next: next ? () => fetchPage(next) : null }),
     );
   const fail = (reason?: unknown) => act(async () => pendingRequests.shift()?.reject(reason));
   return { requestedPages, fetchPage, respond, fail };
@@ -36,11 +36,11 @@ function renderPagedList(options: PagedListOptions<Item> = {}) {
     { initialProps: options },
   );
   const getList = () => hook.result.current;
-  const ids = () => getList().items.map(({ id }) => id);
-  return { ...server, ...hook, getList, getIds: ids };
+  const getItemIds = () => getList().items.map(({ id }) => id);
+  return { ...server, ...hook, getList, getIds: getItemIds };
 }
 
-test('skips pages without visible items, and reports an empty list if no page has any', async () => {
+test('skips pages without visible items, and reports an empty list if no page has a visible item', async () => {
   const { requestedPages, getList, getIds, respond } = renderPagedList({ isVisible: ({ id }) => id < 10 });
   await respond([11, 12], 'second');
   expect([requestedPages, getList().status]).toEqual([['first', 'second'], 'loading']);

@@ -58,7 +58,7 @@ export function Pager<Item>({
   useMouseScrolling(scrollViewRef, {
     onDragStart: pages.startDrag,
     onDragEnd: endDrag,
-    onTurn: (direction) => (direction > 0 ? snapToNext() : snapToPrev()),
+    onTurnPage: (direction) => (direction > 0 ? snapToNext() : snapToPrev()),
   });
 
   const onKeyDown = ({ key }: { key: string }) => {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
-import { claimOpenRow, releaseOpenRow } from './open-row';
+import { registerOpenRow, unregisterOpenRow } from './open-row';
 import { RowActions } from './RowActions';
 import styles from './styles';
 import type { SwipeableRowProps } from './types';
@@ -20,7 +20,7 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
   const swipeableRef = useRef<SwipeableMethods>(null);
   const [isOpen, setOpen] = useState(false);
   const close = useCallback(() => swipeableRef.current?.close(), []);
-  useEffect(() => () => releaseOpenRow(close), [close]);
+  useEffect(() => () => unregisterOpenRow(close), [close]);
 
   return (
     <Swipeable
@@ -28,7 +28,7 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
       enabled={rightActions.length > 0}
       overshootRight={false}
       dragOffsetFromLeft={isOpen ? undefined : UNREACHABLE_OFFSET}
-      onSwipeableOpenStartDrag={() => claimOpenRow(close)}
+      onSwipeableOpenStartDrag={() => registerOpenRow(close)}
       onSwipeableWillOpen={() => setOpen(true)}
       onSwipeableWillClose={() => setOpen(false)}
       childrenContainerStyle={styles().content}

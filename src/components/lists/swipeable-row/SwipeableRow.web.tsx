@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState, View } from 'react-native';
 import { useLatest } from '@/platform/use-latest';
-import { claimOpenRow, releaseOpenRow } from './open-row';
+import { registerOpenRow, unregisterOpenRow } from './open-row';
 import { RowActions } from './RowActions';
 import styles, { ACTION_WIDTH } from './styles';
 import type { SwipeableRowProps } from './types';
 
 // The distance in points that a pointer has to move before a press counts as a drag.
 const MIN_DRAG_DISTANCE = 8;
+// The minimum velocity at which a drag opens or closes the row, in points per millisecond.
 const MIN_FLING_VELOCITY = 0.3;
 
 // The browser handles vertical scrolling, and the row handles horizontal drags.
@@ -39,13 +40,13 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
       const isOpening = Math.abs(vx) > MIN_FLING_VELOCITY ? vx < 0 : startOffset + dx < openOffset / 2;
       moveTo(isOpening ? openOffset : 0);
       // Browsers send a click after the mouse is released. Keep the row's content disabled until then, so
-      // that the click doesn't press it.
+      // that this click doesn't press anything in the row.
       setTimeout(() => setDragging(false));
     };
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponderCapture: shouldHandleDrag,
       onPanResponderGrant() {
-        claimOpenRow(close);
+        registerOpenRow(close);
         setOpen(true);
         setDragging(true);
       },
@@ -57,7 +58,7 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
     });
     return { shift, close, panHandlers };
   });
-  useEffect(() => () => releaseOpenRow(swipeController.close), [swipeController]);
+  useEffect(() => () => unregisterOpenRow(swipeController.close), [swipeController]);
 
   return (
     <View style={styles().row}>

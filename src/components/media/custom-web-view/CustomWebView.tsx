@@ -82,7 +82,7 @@ const bridgeScript = `if (!window.postMessage.isBridge) {
 
 const renderDefaultLoading = () => <LoadingView backgroundColor={color('background')} />;
 
-const MAX_RETRIES = 3;
+const MAX_LOAD_RETRIES = 3;
 
 /**
  * Recreates the web view up to three times if an HTML source does not finish loading. This sometimes happens
@@ -100,7 +100,7 @@ function useLoadRetries(html: string | undefined, delay?: number | string) {
     timerRef.current = setInterval(() => {
       count += 1;
       setRetryCount(count);
-      if (count === MAX_RETRIES) stopRetries();
+      if (count === MAX_LOAD_RETRIES) stopRetries();
     }, retryDelay);
     return stopRetries;
   }, []);

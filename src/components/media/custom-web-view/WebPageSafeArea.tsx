@@ -7,8 +7,8 @@ import { InsetsProvider, useWindow } from '@/platform/window';
 const NO_BOTTOM_INSET = { bottom: 0 };
 
 /**
- * Keeps third-party pages clear of the system buttons and, on Android, of the keyboard. On iOS, web views
- * make room for the keyboard themselves. On Android, only recent versions do.
+ * Keeps third-party pages clear of the system buttons and, on Android, of the keyboard. iOS web views make
+ * room for the keyboard themselves, but older Android web views don't.
  */
 export function WebPageSafeArea({ children }: { children: ReactNode }) {
   const { bottom } = useWindow().insets;

@@ -13,11 +13,11 @@ export interface HTMLImageProps {
   alt?: string;
   maxWidth?: number;
   maxHeight?: number;
-  /** The size from the HTML attributes. It reserves the space until the image has loaded. */
+  /** The width and height from the HTML attributes, which reserve space until the image has loaded. */
   size?: Size;
 }
 
-function scaleDownToFit({ width, height }: Size, maxWidth?: number, maxHeight?: number): Size {
+function getDisplaySize({ width, height }: Size, maxWidth?: number, maxHeight?: number): Size {
   if (maxWidth !== undefined && maxHeight !== undefined) return { width: maxWidth, height: maxHeight };
   const scale = Math.min(1, (maxWidth ?? width) / width, (maxHeight ?? height) / height);
   return { width: width * scale, height: height * scale };
@@ -26,7 +26,7 @@ function scaleDownToFit({ width, height }: Size, maxWidth?: number, maxHeight?: 
 /** An image inside HTML, at its natural size or scaled down to fit. */
 export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProps) {
   const [imageSize, setImageSize] = useState(size);
-  const displaySize = imageSize && scaleDownToFit(imageSize, maxWidth, maxHeight);
+  const displaySize = imageSize && getDisplaySize(imageSize, maxWidth, maxHeight);
   return (
     <View style={styles().imageBox}>
       <Image
@@ -35,16 +35,17 @@ export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProp
         // readers skip images without a label.
         accessible={Boolean(alt)}
         accessibilityLabel={alt ?? ''}
-        // Use `fill` to measure an image, because Android reports the size of a downscaled copy with all
-        // other values. If no measurement is needed, `contain` keeps the proportions.
+        // Use `fill` if the image has to be measured, because Android otherwise reports the size of a
+        // downscaled copy. Images with a given size need no measurement, and `contain` keeps their
+        // proportions.
         contentFit={size || (maxWidth && maxHeight) ? 'contain' : 'fill'}
         onLoad={({ source: { width, height } }) => {
           if (!size && width > 0 && height > 0) setImageSize({ width, height });
         }}
         style={[
           styles().image,
-          // Set the aspect ratio instead of the height, so that the image shrinks in a narrow container such
-          // as a dialog.
+          // Set the aspect ratio instead of the height, so that the image keeps its proportions when a narrow
+          // container, such as a dialog, shrinks it.
           displaySize
             ? { width: displaySize.width, aspectRatio: displaySize.width / displaySize.height }
             : styles().unmeasured,

@@ -9,11 +9,11 @@ import { HTMLView } from './HTMLView';
 const pressEvent = { preventDefault: jest.fn() };
 
 /**
- * Returns the size that Android reports for a loaded image. expo-image downsamples large images first: see
- * `createDownsampleStrategy` in its ExpoImageViewWrapper.kt. Android crashes apps that draw a bitmap of more
- * than 100 MB.
+ * Returns the image size that `onLoad` reports on Android, where expo-image downsamples large images (see
+ * `createDownsampleStrategy` in its ExpoImageViewWrapper.kt). Without downscaling, throws an error for
+ * bitmaps of more than 100 MB, which crash the app on Android.
  */
-function getSizeOnAndroid(
+function getLoadedSizeOnAndroid(
   { allowDownscaling, contentFit, style }: ImageProps,
   width: number,
   height: number,
@@ -100,11 +100,11 @@ test('supports custom renderers, even within a line of text', () => {
   expect(screen.getByText('["app_reload",{"data":"Reload"}]')).toBeOnTheScreen();
 });
 
-test('scales large images down to the screen width, but never enlarges small ones', () => {
+test('scales large images down to the screen width, but never enlarges small images', () => {
   render(<HTMLView html='<img src="https://shop.test/1.png"><img src="file:///etc/passwd">' />);
   const image = screen.UNSAFE_getByType(Image);
   const loadImage = (width: number, height: number) => {
-    fireEvent(image, 'load', { source: getSizeOnAndroid(image.props, width, height) });
+    fireEvent(image, 'load', { source: getLoadedSizeOnAndroid(image.props, width, height) });
     const { width: displayWidth, aspectRatio } = StyleSheet.flatten(image.props.style);
     return [displayWidth, Math.round(displayWidth / aspectRatio)];
   };

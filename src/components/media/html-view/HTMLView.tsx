@@ -24,7 +24,7 @@ import styles from './styles';
 export interface HtmlRendererProps {
   htmlAttribs: Record<string, string>;
   children: ReactNode;
-  /** The converted `style` attribute of the element. */
+  /** The element's `style` attribute, converted to React Native styles. */
   convertedCSSStyles: TextStyle;
   /** The element's parsed children and, for list items, the index in the list. */
   passProps: { rawChildren: HtmlNode[]; index: number };
@@ -72,7 +72,8 @@ const openLink = ({ url, attrs }: HTMLLink) =>
     logger.warn('Could not open a link', failure),
   );
 
-const TEXT_STYLE_PATTERN = /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
+const TEXT_STYLE_PROPERTY_PATTERN =
+  /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
 
 /**
  * Splits a style into the text styles, which child elements inherit, and the box styles, which they don't.
@@ -80,8 +81,8 @@ const TEXT_STYLE_PATTERN = /^(color|font|letterSpacing|lineHeight|text|includeFo
 function splitStyle(style: TextStyle): [text: TextStyle, box: ViewStyle] {
   const entries = Object.entries(style);
   return [
-    Object.fromEntries(entries.filter(([key]) => TEXT_STYLE_PATTERN.test(key))),
-    Object.fromEntries(entries.filter(([key]) => !TEXT_STYLE_PATTERN.test(key))),
+    Object.fromEntries(entries.filter(([key]) => TEXT_STYLE_PROPERTY_PATTERN.test(key))),
+    Object.fromEntries(entries.filter(([key]) => !TEXT_STYLE_PROPERTY_PATTERN.test(key))),
   ];
 }
 
@@ -221,7 +222,8 @@ function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyl
 const isScriptUrl = (url: string) => /^(javascript|vbscript|data):/i.test(url.replace(/[^!-~]/g, ''));
 const SAFE_IMAGE_URL_PATTERN = /^(https?:)?\/\/|^data:image\//i;
 
-// Pass the nodes as separate arguments, which need no keys. The order of parsed nodes never changes.
+// React warns about missing keys in arrays, so pass the nodes as separate arguments. Keys are unnecessary,
+// because the order of parsed nodes never changes.
 const toFragment = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes);
 
 const isList = (name: string) => name === 'ul' || name === 'ol';

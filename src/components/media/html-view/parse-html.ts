@@ -18,8 +18,8 @@ export const isElement = (node: HtmlNode | undefined): node is HtmlElement =>
 
 const createTagSet = (...lines: string[]) => new Set(lines.join(' ').split(' '));
 
-// These elements can run code, load files or take input, or have no visible text, so they are removed with
-// their contents.
+// Remove these elements with their contents, because they can run code, load files or take input, or have no
+// visible text.
 const REMOVED_TAGS = createTagSet(
   'script style head title meta link noscript template object embed applet svg math canvas audio video',
   'input select textarea frame frameset',
@@ -35,13 +35,14 @@ const BLOCK_TAGS = createTagSet(
 );
 // These elements are rendered as blocks, but they don't close the paragraph or link around them.
 const BLOCK_TAGS_IN_PARAGRAPHS = createTagSet('img iframe button');
-// These elements are removed if they have no text, because they would only leave a gap.
+// Remove these elements if they are empty, because they would only leave a gap.
 const TEXT_BLOCK_TAGS = createTagSet('p h1 h2 h3 h4 h5 h6');
 
-// For each opening tag, the elements that it closes, and the elements at which the search for them stops. For
-// example, `<li>` closes an open `<li>`, but not from inside a nested `<ul>`. The parser itself only closes
-// direct parents.
-const CLOSED_BY_TAG: Record<string, [string[], string[]]> = {
+// The open elements that each opening tag closes, followed by the tags at which the search for an open
+// element stops. For example, `<li>` closes the previous `<li>`, but an `<li>` in a nested `<ul>` does not
+// close the `<li>` around that `<ul>`. These rules are necessary because htmlparser2 only closes direct
+// parents.
+const CLOSING_RULES_BY_TAG: Record<string, [string[], string[]]> = {
   li: [['li'], ['ul', 'ol']],
   tr: [['tr'], ['table']],
   td: [
@@ -55,7 +56,7 @@ const CLOSED_BY_TAG: Record<string, [string[], string[]]> = {
   dt: [['dt', 'dd'], ['dl']],
   dd: [['dt', 'dd'], ['dl']],
 };
-const CLOSED_BY_BLOCK: [string[], string[]] = [['p'], ['li', 'td', 'th', 'div', 'button']];
+const BLOCK_CLOSING_RULE: [string[], string[]] = [['p'], ['li', 'td', 'th', 'div', 'button']];
 
 const ALLOWED_ATTRIBUTES: Record<string, string[]> = {
   a: ['href', 'target'],
@@ -68,7 +69,10 @@ const ALLOWED_ATTRIBUTES: Record<string, string[]> = {
 /** Beyond these limits, only the elements' text is kept, because phones can't lay out more elements. */
 const MAX_DEPTH = 32;
 const MAX_ELEMENTS = 3000;
-/** The maximum number of unclosed elements. They slow the parser down, so it is restarted at this limit. */
+/**
+ * The maximum number of open elements. Many open elements slow the parser down, so the parser is restarted at
+ * this limit.
+ */
 const MAX_OPEN_ELEMENTS = 256;
 
 const isHidden = ({ style = '', hidden }: Record<string, string>) =>
@@ -82,14 +86,14 @@ const pickAllowedAttributes = (name: string, attribs: Record<string, string>) =>
 };
 
 /** An element that the parser has not closed yet, and the array that collects its contents. */
-interface UnclosedElement {
+interface OpenElement {
   name: string;
   children: HtmlNode[];
   depth: number;
 }
 
 function parseTree(html: string): HtmlNode[] {
-  const root: UnclosedElement = { name: '', children: [], depth: 0 };
+  const root: OpenElement = { name: '', children: [], depth: 0 };
   let openElements = [root];
   let elementCount = 0;
 
@@ -106,10 +110,10 @@ function parseTree(html: string): HtmlNode[] {
       openElements.fill({ ...openElements[index - 1]!, name: '' }, index);
   }
 
-  function addElement(name: string, attribs: Record<string, string>): UnclosedElement {
+  function addElement(name: string, attribs: Record<string, string>): OpenElement {
     const isBlock = BLOCK_TAGS.has(name) && !BLOCK_TAGS_IN_PARAGRAPHS.has(name);
-    if (isBlock) closeNearestElement(...CLOSED_BY_BLOCK);
-    if (Object.hasOwn(CLOSED_BY_TAG, name)) closeNearestElement(...CLOSED_BY_TAG[name]!);
+    if (isBlock) closeNearestElement(...BLOCK_CLOSING_RULE);
+    if (Object.hasOwn(CLOSING_RULES_BY_TAG, name)) closeNearestElement(...CLOSING_RULES_BY_TAG[name]!);
     const parent = openElements.at(-1)!;
     // Collect the contents of a removed element in an array that is not part of the tree.
     if (REMOVED_TAGS.has(name) || isHidden(attribs)) return { name, children: [], depth: parent.depth };
@@ -146,8 +150,8 @@ function parseTree(html: string): HtmlNode[] {
   return root.children;
 }
 
-const containsBlock = ({ name, children }: HtmlElement): boolean =>
-  BLOCK_TAGS.has(name) || children.some((child) => isElement(child) && containsBlock(child));
+const isOrContainsBlock = ({ name, children }: HtmlElement): boolean =>
+  BLOCK_TAGS.has(name) || children.some((child) => isElement(child) && isOrContainsBlock(child));
 
 /**
  * Splits nodes into lines of inline nodes and separate block elements. An unknown element counts as inline if
@@ -160,7 +164,7 @@ export function splitIntoBlocks(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[]
   const parts: (HtmlElement | HtmlNode[])[] = [];
   for (const node of nodes) {
     const lastPart = parts.at(-1);
-    if (isElement(node) && (containsBlock(node) || !(hasInlineContent || INLINE_TAGS.has(node.name))))
+    if (isElement(node) && (isOrContainsBlock(node) || !(hasInlineContent || INLINE_TAGS.has(node.name))))
       parts.push(node);
     else if (Array.isArray(lastPart)) lastPart.push(node);
     else parts.push([node]);
@@ -168,7 +172,7 @@ export function splitIntoBlocks(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[]
   return parts;
 }
 
-const isBlock = (node: HtmlNode) => isElement(node) && containsBlock(node);
+const isBlockNode = (node: HtmlNode) => isElement(node) && isOrContainsBlock(node);
 
 const getTextNodes = (nodes: HtmlNode[]): HtmlText[] =>
   nodes.flatMap((node) => (isElement(node) ? getTextNodes(node.children) : node));
@@ -198,31 +202,32 @@ function isEmptyNode(node: HtmlNode): boolean {
   const { name, attribs, children } = node;
   if (children.length === 0) return TEXT_BLOCK_TAGS.has(name);
   const [firstChild, ...otherChildren] = children;
-  const isBlank = otherChildren.length === 0 && !isElement(firstChild) && firstChild?.data === '\u00a0';
-  return isBlank && name.length === 1 && Object.keys(attribs).length === 0;
+  const hasOnlyNonBreakingSpace =
+    otherChildren.length === 0 && !isElement(firstChild) && firstChild?.data === '\u00a0';
+  return hasOnlyNonBreakingSpace && name.length === 1 && Object.keys(attribs).length === 0;
 }
 
 function cleanUpNodes(nodes: HtmlNode[]): HtmlNode[] {
-  const cleanNodes: HtmlNode[] = [];
+  const cleanedNodes: HtmlNode[] = [];
   let needsLineBreak = false;
   for (const part of splitIntoBlocks(nodes)) {
     if (Array.isArray(part)) {
       collapseWhitespace(part);
       const line = part.filter((node) => !isEmptyNode(node));
-      if (needsLineBreak && line.length) cleanNodes.push({ data: '\n' });
+      if (needsLineBreak && line.length) cleanedNodes.push({ data: '\n' });
       if (line.length) needsLineBreak = false;
-      cleanNodes.push(...line);
+      cleanedNodes.push(...line);
     } else {
       const block = { ...part, children: cleanUpNodes(part.children) };
       // An empty block still separates the lines before and after it, so replace it with a line break.
-      if (isEmptyNode(block)) needsLineBreak = cleanNodes.length > 0 && !isBlock(cleanNodes.at(-1)!);
+      if (isEmptyNode(block)) needsLineBreak = cleanedNodes.length > 0 && !isBlockNode(cleanedNodes.at(-1)!);
       else {
-        cleanNodes.push(block);
+        cleanedNodes.push(block);
         needsLineBreak = false;
       }
     }
   }
-  return cleanNodes;
+  return cleanedNodes;
 }
 
 /** Parses HTML into the elements and text that are safe to show. Removes everything that could run code. */

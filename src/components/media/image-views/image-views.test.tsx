@@ -33,7 +33,7 @@ test('loads the new image if the URL changes after a failure', () => {
   expect(getImageSource()).toEqual({ uri: 'b' });
 });
 
-test('keeps the proportions of a loaded image when it is remounted or fails to load', () => {
+test('keeps the aspect ratio of a loaded image when the image is remounted or a later load fails', () => {
   render(<ScaledImage uri="a" />);
   fireEvent(getImage(), 'load', { source: { width: 900, height: 600 } });
   expect(getImage().props.style[0]).toEqual({ aspectRatio: 1.5 });

@@ -18,8 +18,8 @@ export interface ScaledImageProps {
 }
 
 /**
- * Cached aspect ratios by URL. With these, an image has the right height immediately when it is remounted,
- * for example after a refresh.
+ * The aspect ratios of loaded images by URL. They give an image the right height immediately when it is
+ * remounted, for example after a refresh.
  */
 const cachedAspectRatios = new Map<string, number>();
 

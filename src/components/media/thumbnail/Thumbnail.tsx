@@ -6,7 +6,7 @@ import styles from './styles';
 
 export interface ThumbnailProps {
   image?: Picture | null;
-  /** The colour of the swatch. Nothing is rendered without it. */
+  /** The colour of the swatch. If the colour is missing, nothing is rendered. */
   hexValue?: string | null;
 }
 

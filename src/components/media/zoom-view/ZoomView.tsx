@@ -41,18 +41,18 @@ function ScrollZoomView({ onPress, children }: ZoomViewProps) {
 function GestureZoomView({ onPress, children }: ZoomViewProps) {
   const { width, height } = useWindow();
   const zoom = useSharedValue<Zoom>(DEFAULT_ZOOM);
-  const initialZoom = useSharedValue<Zoom>(DEFAULT_ZOOM);
+  const gestureStartZoom = useSharedValue<Zoom>(DEFAULT_ZOOM);
   const windowSize = { width, height };
 
-  const saveInitialZoom = () => {
+  const saveGestureStartZoom = () => {
     'worklet';
-    initialZoom.value = zoom.value;
+    gestureStartZoom.value = zoom.value;
   };
   const pinchGesture = Gesture.Pinch()
-    .onStart(saveInitialZoom)
+    .onStart(saveGestureStartZoom)
     .onUpdate(({ scale, focalX, focalY }) => {
       zoom.value = zoomAt(
-        initialZoom.value,
+        gestureStartZoom.value,
         scale,
         { x: focalX - width / 2, y: focalY - height / 2 },
         windowSize,
@@ -60,9 +60,9 @@ function GestureZoomView({ onPress, children }: ZoomViewProps) {
     });
   const dragGesture = Gesture.Pan()
     .maxPointers(1)
-    .onStart(saveInitialZoom)
+    .onStart(saveGestureStartZoom)
     .onUpdate(({ translationX, translationY }) => {
-      zoom.value = pan(initialZoom.value, { x: translationX, y: translationY }, windowSize);
+      zoom.value = pan(gestureStartZoom.value, { x: translationX, y: translationY }, windowSize);
     });
   const pressGesture = Gesture.Tap().onEnd(() => scheduleOnRN(onPress));
   const animatedStyle = useAnimatedStyle(() => ({

@@ -83,7 +83,7 @@ it.each<[string, LoyaltyInformation, string]>([
   expect(screen.getByText(points)).toBeOnTheScreen();
 });
 
-it('ignores points that arrive after the customer has signed out', async () => {
+it('ignores a loyalty information response that arrives after the customer has signed out', async () => {
   await shop.signIn();
   const loading = loadMemberData(stateStore.getState().login.auth.userId);
   stateStore.dispatch({ type: CLEAR_STORE_STATE });

@@ -27,8 +27,9 @@ export interface AccountHeaderOptions {
 const KEY_PREFIX = 'screens.account.accountHeader';
 
 /**
- * Returns whether to show the points in this display mode. A mode such as `hideWhenZeroTotalLoyaltyPoints`
- * hides them unless the amount that it names is above zero. Unknown modes always hide them.
+ * Returns whether to show the points in the given display mode. The name of a mode contains the amount that
+ * the mode checks. For example, `hideWhenZeroTotalLoyaltyPoints` shows the points only if the total loyalty
+ * points are above zero. Unknown modes always hide the points.
  */
 function shouldShowPoints(mode: string | undefined, amountsByMode: Record<string, Amount>) {
   if (!mode) return true;

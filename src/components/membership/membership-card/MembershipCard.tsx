@@ -62,7 +62,7 @@ export function MembershipCard(props: MembershipCardProps) {
         <View style={sheet.reflectionFrame}>
           <View style={sheet.reflection} />
         </View>
-        {/* Don't wrap the QR code button in this view, so that screen readers can reach both. */}
+        {/* Don't nest the QR code button in this view. Screen readers could not reach a nested button. */}
         {onPress && (
           <PressableView
             aria-label={rankName || t('screens.account.accountHeader.membershipInfo')}

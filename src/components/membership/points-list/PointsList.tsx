@@ -26,7 +26,7 @@ export interface PointsListProps {
   renderItem: (transaction: LoyaltyPointTransaction) => ReactElement;
 }
 
-const SMALL_PHONE_HEIGHT = 650;
+const SMALL_PHONE_MAX_HEIGHT = 650;
 
 const formatMonth = (time?: Time | null) =>
   formatDate(time, t('screens.pointsExpiry.sectionTitle.dateFormat')) ||
@@ -56,7 +56,7 @@ export function PointsList({
           <EmptyScreen
             title={emptyTitle}
             contentViewOverride={
-              ScreenHeight() < SMALL_PHONE_HEIGHT ? styles().raisedMessage : styles().message
+              ScreenHeight() < SMALL_PHONE_MAX_HEIGHT ? styles().raisedMessage : styles().message
             }
           />
         </RefreshableScrollView>

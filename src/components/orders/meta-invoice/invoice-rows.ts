@@ -14,12 +14,12 @@ const INVOICE_FIELDS = [
 /** Returns an order's e-invoice data as rows, with labels from the cart's meta definitions. */
 export function getInvoiceRows(
   order: Pick<Order, 'cartMeta' | 'meta'>,
-  definitions: readonly MetaDefinition[],
+  metaDefinitions: readonly MetaDefinition[],
 ) {
   return INVOICE_FIELDS.flatMap((key) => {
     const storedValue: string | undefined = order.cartMeta?.[key] || order.meta?.[key];
     if (!storedValue) return [];
-    const metaDefinition = definitions.find(
+    const metaDefinition = metaDefinitions.find(
       ({ metaModelName, fieldKey }) => metaModelName === 'cart' && fieldKey === toSnakeCaseKey(key),
     );
     const enumItems =

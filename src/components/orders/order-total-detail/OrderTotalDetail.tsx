@@ -72,7 +72,7 @@ export function OrderTotalDetail(props: OrderTotalDetailProps) {
       {paymentRequests
         ?.filter(({ state }) => state === 'completed')
         .map((request) => (
-          <PaymentRow key={request.id} request={request} currencyCode={currencyCode} />
+          <CompletedPaymentRow key={request.id} request={request} currencyCode={currencyCode} />
         ))}
     </View>
   );
@@ -137,7 +137,7 @@ const PAYMENT_METHODS = {
   applePay: { icon: 'IconPaymentApplePay', name: 'Apple Pay' },
 } as const;
 
-function PaymentRow({ request, currencyCode }: CurrencyProps & { request: PaymentRequest }) {
+function CompletedPaymentRow({ request, currencyCode }: CurrencyProps & { request: PaymentRequest }) {
   const paymentType = OrderService.getPaymentType(request);
   const paymentName = paymentType === 'cash' ? t('ui.orderTotalDetail.priceSummary.paymentType.cash') : '';
   const paymentMethod = paymentType && paymentType !== 'cash' ? PAYMENT_METHODS[paymentType] : undefined;

@@ -59,8 +59,8 @@ function toPriceRow(
 }
 
 /**
- * Returns the visible rows in the order that the theme sets. `overrides` can change existing rows but not add
- * new ones.
+ * Returns the visible price rows, sorted as configured in the theme. `overrides` can change existing rows but
+ * not add new rows.
  */
 export function getPriceRows(
   summary: SummaryAmounts,

@@ -38,17 +38,17 @@ export function useReturnPage(
     { query: orderId },
   );
 
-  const help = {
+  const helpProps = {
     ...getReturnInstructions(settings),
     isOpenReturnOrderModal,
     onModalOpen: () => setModalOpen(true),
     onModalClose: () => setModalOpen(false),
     onReturnsPolicy: () => void navigator.navigate('PageModal', { code: 'returns' }),
   };
-  return { request, help };
+  return { request, helpProps };
 }
 
 /**
  * The shop's return instructions, and the handlers that open the returns policy and the `ReturnOrderSheet`.
  */
-export type ReturnHelp = ReturnType<typeof useReturnPage>['help'];
+export type ReturnHelpProps = ReturnType<typeof useReturnPage>['helpProps'];

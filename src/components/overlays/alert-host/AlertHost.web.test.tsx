@@ -44,7 +44,7 @@ it('shows queued alerts one by one above all layers, then restores the focus', a
   expect(getFocusedText()).toBe('Yes');
   expect(container.inert).toBe(true);
 
-  // A layer that opens later stays below the alert and does not take its focus.
+  // A layer that opens later stays below the alert and does not take the focus from the alert.
   await renderApp(true);
   expect(getFocusedText()).toBe('Yes');
   pressBack();

@@ -13,7 +13,7 @@ import { ScreenHeight } from '@/theme';
 import styles from './styles';
 
 export interface BottomSheetProps {
-  /** The sheet never closes itself. Set this to false in `onRequestClose`. */
+  /** Whether the sheet is open. The sheet never closes itself, so set this to false in `onRequestClose`. */
   visible?: boolean;
   onRequestClose?: () => void;
   title?: string;
@@ -63,8 +63,8 @@ export function BottomSheet(props: BottomSheetProps) {
     hasCalledOnShowRef.current = false;
     setStage((previousStage) => (previousStage === 'closing' ? 'hidden' : previousStage));
   };
-  // Reset the state here too. If another screen or layer covers the sheet, the sheet closes without an
-  // animation, so `handleClosed` is not called.
+  // Call `handleClosed` here too. If another screen or layer covers the sheet, the sheet closes without an
+  // animation, and the animation's `onEnd` never fires.
   const handleHidden = () => {
     handleClosed();
     onHidden?.();

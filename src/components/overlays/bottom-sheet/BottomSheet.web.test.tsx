@@ -44,7 +44,7 @@ it('stays open until `visible` is false', async () => {
   expect(findSheet()).not.toBeNull();
 
   await renderSheet({ visible: false }, 'Nothing');
-  // The last content stays visible until the sheet has closed. Presses no longer call `onRequestClose`.
+  // The sheet shows its last content until it has closed, but the back key no longer calls `onRequestClose`.
   expect(findSheet()?.textContent).toBe('SizesChoose');
   pressBack();
   expect(onRequestClose).toHaveBeenCalledTimes(2);

@@ -66,7 +66,7 @@ export function DraggableBottomSheet({
   useImperativeHandle(ref, () => ({ snapTo: (index) => panelRef.current?.snapTo(index) }), []);
 
   const contentRef = useRef<ViewInstance>(null);
-  const pendingFieldRef = useRef<Parameters<RevealField>[0]>(null);
+  const fieldToRevealRef = useRef<Parameters<RevealField>[0]>(null);
   const maxHeightIndex = snapPoints.indexOf(maxHeight);
   const visibleContentHeight = maxHeight - headerAndFooterHeight;
   const revealField = useCallback<RevealField>(
@@ -75,7 +75,7 @@ export function DraggableBottomSheet({
       // Open the panel first, because its content cannot scroll until then. The effect below reveals the
       // field afterwards.
       if (!isOpen) {
-        pendingFieldRef.current = field;
+        fieldToRevealRef.current = field;
         return panelRef.current?.snapTo(maxHeightIndex);
       }
       field.measureLayout(contentRef.current, (_left, top, _width, height) =>
@@ -85,8 +85,8 @@ export function DraggableBottomSheet({
     [isOpen, maxHeightIndex, visibleContentHeight],
   );
   useEffect(() => {
-    if (isOpen && pendingFieldRef.current) revealField(pendingFieldRef.current);
-    pendingFieldRef.current = null;
+    if (isOpen && fieldToRevealRef.current) revealField(fieldToRevealRef.current);
+    fieldToRevealRef.current = null;
   }, [isOpen, revealField]);
 
   const handleSnap = (index: number) => {

@@ -20,13 +20,13 @@ test.each<[number | string, number]>([
   expect(findSnapIndex(unsortedSnapPoints, value)).toBe(index),
 );
 
-test('returns 1 at the lowest snap point, 0 at the highest, and a fraction in between', () => {
+test('returns a relative position from 1 at the lowest snap point to 0 at the highest', () => {
   const positions = [50, 100, 130, 500, 900].map((height) => getRelativePosition([500, 100], height));
   expect(positions).toEqual([1, 1, 0.925, 0, 0]);
   expect(getRelativePosition([300], 300)).toBe(1);
 });
 
-test('snaps to the nearest snap point, or to a further one after a fast swipe', () => {
+test('snaps to the nearest snap point, or to a more distant snap point after a fast swipe', () => {
   expect([
     getRestingSnapIndex(unsortedSnapPoints, 520, 0),
     getRestingSnapIndex(unsortedSnapPoints, 520, 1500),
@@ -34,7 +34,7 @@ test('snaps to the nearest snap point, or to a further one after a fast swipe', 
   ]).toEqual([2, 0, 1]);
 });
 
-test('moves the footer only if the panel can become shorter than its header and footer together', () => {
+test('moves the footer only if the lowest snap point has no room for both the header and the footer', () => {
   expect(getFooterRanges([100, 500], 50, 80)).toEqual({ inputRange: [100, 130], outputRange: [80, 0] });
   expect(getFooterRanges([400, 684], 50, 80).outputRange).toEqual([0, 0]);
   expect(getFooterRanges([100], 50, 80).outputRange).toEqual([0, 0]);
@@ -98,7 +98,7 @@ test('opens the sheet fully before it scrolls to a field', () => {
   expect(scrollTo).toHaveBeenLastCalledWith({ y: 680 });
 });
 
-test('resets the scroll position only once per scroll event while half open', () => {
+test('resets the scroll position only once per scroll event while the sheet is half open', () => {
   const scrollHandlerSpy = jest.spyOn(Reanimated, 'useAnimatedScrollHandler');
   render(<DraggableBottomSheet snapPoints={[100, 500]} renderContent={<Text>Content</Text>} />);
   const [{ onScroll }] = scrollHandlerSpy.mock.lastCall as any;

@@ -6,7 +6,7 @@ import { DraggableBottomSheet, type DraggableBottomSheetHandle } from '.';
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-test('reports when it is fully open or closed, but not when its snap points change', async () => {
+test('reports when the sheet is fully open or closed, but not when the snap points change', async () => {
   const ref = createRef<DraggableBottomSheetHandle>();
   const position = new Animated.Value(0);
   let lastPosition = 0;

@@ -1,4 +1,4 @@
-const HIGHEST_KEYWORDS = ['max', 'top', 'open'];
+const HIGHEST_SNAP_POINT_KEYWORDS = ['max', 'top', 'open'];
 
 export const getMaxHeight = (snapPoints: readonly number[]) => Math.max(0, ...snapPoints);
 export const getMinHeight = (snapPoints: readonly number[]) =>
@@ -11,7 +11,7 @@ export const getMinHeight = (snapPoints: readonly number[]) =>
 export function findSnapIndex(snapPoints: readonly number[], value: number | string): number {
   const index = snapPoints.indexOf(value as number);
   if (index >= 0) return index;
-  const isHighest = typeof value === 'string' && HIGHEST_KEYWORDS.includes(value.toLowerCase());
+  const isHighest = typeof value === 'string' && HIGHEST_SNAP_POINT_KEYWORDS.includes(value.toLowerCase());
   return snapPoints.indexOf(isHighest ? getMaxHeight(snapPoints) : getMinHeight(snapPoints));
 }
 
@@ -40,9 +40,9 @@ export function getNextSnapIndex(snapPoints: readonly number[], index: number): 
 }
 
 /**
- * Returns the interpolation ranges for the overlay's opacity. The overlay gets darker from the first to the
- * second height of `displayRange`. If `displayRange` does not have two heights, the transition spans all snap
- * points.
+ * Returns the interpolation ranges for the overlay's opacity. The overlay fades in while the panel moves from
+ * the first to the second height of `displayRange`. If `displayRange` does not have two heights, the fade
+ * spans all snap points.
  */
 export function getOverlayRanges(
   snapPoints: readonly number[],

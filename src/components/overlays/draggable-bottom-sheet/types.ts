@@ -22,8 +22,8 @@ export interface DraggableBottomSheetProps {
   contentContainerStyle?: StyleProp<ViewStyle>;
   footerContainerStyle?: StyleProp<ViewStyle>;
   /**
-   * The two panel heights between which the screen behind the panel gets darker. If this is empty, the screen
-   * never gets darker.
+   * Two panel heights. The overlay behind the panel fades in while the panel moves from the first height to
+   * the second. If this is empty, there is no overlay.
    */
   overlayDisplayRange?: readonly number[];
   overlayOpacity?: number;

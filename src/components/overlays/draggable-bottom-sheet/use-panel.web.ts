@@ -62,14 +62,14 @@ export function usePanel(options: PanelOptions) {
 
     const shouldStartDrag = (_: unknown, { dx, dy }: PanResponderGestureState) =>
       optionsRef.current.canDrag && Math.abs(dy) > MAX_PRESS_DISTANCE && Math.abs(dy) > Math.abs(dx);
-    // While the panel is open, drags scroll the content. Only a downward drag that starts at the top of the
-    // content moves the panel.
+    // While the panel is fully open, drags scroll its content. A drag moves the panel only if it goes down
+    // and the content is scrolled to the top.
     const shouldStartContentDrag = (event: unknown, gesture: PanResponderGestureState) =>
       shouldStartDrag(event, gesture) &&
       (!optionsRef.current.isOpen || (gesture.dy > 0 && !scrollElementRef.current?.scrollTop));
     const handleRelease = (_: unknown, { vy }: PanResponderGestureState) => {
       snapTo(getRestingSnapIndex(optionsRef.current.snapPoints, currentHeight, -vy * 1000));
-      // Wait for the click event that browsers fire on release. Until `isDragged` is false, the click cannot
+      // Browsers fire a click event on release. Keep `isDragged` true until then, so that the click does not
       // press anything in the panel.
       setTimeout(() => setDragged(false));
     };
@@ -110,7 +110,8 @@ export function usePanel(options: PanelOptions) {
   const snapPointsKey = snapPoints.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: compares the heights, not the array
   useEffect(() => {
-    // Without snap points on the first render, the stored index is -1. Use the initial index instead.
+    // If there were no snap points on the first render, the stored index is -1. Use the initial index
+    // instead.
     const currentIndex = snapIndexRef.current < 0 ? initialIndex : snapIndexRef.current;
     controls.snapTo(Math.min(currentIndex, snapPoints.length - 1), true);
   }, [controls, snapPointsKey]);

@@ -122,7 +122,7 @@ it('presents a nested layer after its parent, and dismisses the nested layer fir
   expect(getModalVisibility()).toEqual([false, false]);
 });
 
-it('presents a new modal if iOS ignored the first one', () => {
+it('presents a new modal if iOS ignored the first modal', () => {
   renderLayers([createLayer('a', true)]);
   const [ignoredModal] = getModals();
   advanceTime(1000);

@@ -1,8 +1,9 @@
 import { createContext } from 'react';
 
 /**
- * Creates a queue that lets only one of several sibling layers present its native `Modal`, because iOS
- * ignores a second modal. The newest layer is next, but only after the previous layer has been dismissed.
+ * Creates a queue for sibling layers. Only one of them can present its native `Modal` at a time, because iOS
+ * ignores a second modal. The newest layer has priority, but waits until the previous layer has been
+ * dismissed.
  */
 export function createLayerQueue() {
   let openLayerIds: string[] = [];

@@ -15,13 +15,13 @@ import { createLayerQueue, PresenterContext } from './layer-queue';
 type PresentationStage = 'away' | 'presenting' | 'shown' | 'dismissing' | 'replacing';
 
 /**
- * Milliseconds to wait until iOS reports that a modal was shown or dismissed. iOS reports nothing if it
+ * Milliseconds to wait for iOS to report that a modal was shown or dismissed. iOS reports nothing if it
  * ignores the modal, for example because a system sheet is closing.
  */
 const EVENT_TIMEOUT = 900;
 /**
  * Extra milliseconds for events that have already arrived but are not handled yet. If the JavaScript thread
- * was busy, an overdue timer can run before their handlers.
+ * was busy, an overdue timer can run before the event handlers.
  */
 const EVENT_GRACE_PERIOD = 100;
 /**
@@ -32,7 +32,7 @@ const getDismissalDuration = (isAnimated: boolean) => (isAnimated ? 550 : 100);
 
 /**
  * Shows and hides a native `Modal`, and delays each change until the system can handle it. If iOS ignores the
- * modal anyway, presents a new one.
+ * modal anyway, presents a new modal.
  */
 export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
   const id = useId();
@@ -53,7 +53,8 @@ export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
   const retryTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [eventHandlers] = useState(() => {
     const createStageHandler = (from: PresentationStage, to: PresentationStage) => () => {
-      // Cancel the retry now. On a busy thread, its timer could run before the render that cancels it.
+      // Cancel the retry now instead of in the next render. On a busy thread, the retry timer could run
+      // before that render.
       if (latestStateRef.current.stage === from) clearTimeout(retryTimerRef.current);
       setStage((previousStage) => (previousStage === from ? to : previousStage));
     };
@@ -77,6 +78,7 @@ export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
   useLayoutEffect(() => {
     if (!isUsingModal) return;
     return () => {
+      // If the stage is not "away", this cleanup runs because the layer was unmounted.
       const isUnmounted = latestStateRef.current.stage !== 'away';
       if (!isUnmounted || !isIos) return queue.setPresented(null);
       setTimeout(() => queue.setPresented(null), getDismissalDuration(latestStateRef.current.isAnimated));

@@ -96,7 +96,7 @@ function ToastItem({
   // Centre the toast in the window. The host above the tab bar is shorter than the others, so a toast that is
   // centred in its host would jump when it moves to a host with another height.
   const { height } = useWindow();
-  const row = [sheet.row, !hostName && { top: height / 2 }];
+  const rowStyle = [sheet.row, !hostName && { top: height / 2 }];
   const toastElement = (
     <View
       pointerEvents="none"
@@ -106,7 +106,7 @@ function ToastItem({
       <Text style={sheet.text}>{message}</Text>
     </View>
   );
-  if (y === undefined) return <View style={[row, sheet.unmeasured]}>{toastElement}</View>;
+  if (y === undefined) return <View style={[rowStyle, sheet.unmeasured]}>{toastElement}</View>;
   const hiddenPose = { opacity: 0, y: y - ENTER_OFFSET };
   return (
     <MovingView
@@ -115,7 +115,7 @@ function ToastItem({
       duration={isExiting ? EXIT_DURATION : hasEntered ? MOVE_DURATION : ENTER_DURATION}
       onEnd={() => (isExiting ? onExited() : setHasEntered(true))}
       pointerEvents="none"
-      style={row}
+      style={rowStyle}
     >
       {toastElement}
     </MovingView>

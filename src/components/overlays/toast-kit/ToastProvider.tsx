@@ -11,7 +11,7 @@ export interface ToastOptions extends Omit<ToastMessage, 'key' | 'message'> {
 
 export interface Toast {
   show: (message: string, options?: ToastOptions) => void;
-  /** Closes all messages, like a touch anywhere on the screen. */
+  /** Closes all messages, as a touch anywhere on the screen does. */
   close: () => void;
 }
 

@@ -8,8 +8,8 @@ import type { ToastMessage } from './types';
 
 export const TOAST_HOST_NAME = 'appToast';
 
-// Milliseconds to keep the touch area after a touch. Browsers fire the click after the touch has ended, and
-// the click must not reach the screen below.
+// Milliseconds for which the touch area stays after a touch. Browsers fire the click event only after the
+// touch has ended, and the click must not reach the screen below.
 const CLICK_DELAY = 100;
 
 const noop = () => {};

@@ -33,7 +33,7 @@ test.each([
   [
     'lists the selected year even if it is outside the date limits',
     ['YYYY'],
-    { ...dateLimits, minimumDate: new Date(2011, 0, 1), storedYear: '1880' },
+    { ...dateLimits, minimumDate: new Date(2011, 0, 1), selectedYear: '1880' },
     ['2012', '2011', '1880'],
   ],
   [

@@ -51,7 +51,7 @@ export function CustomisedDatePicker({
     if (defaultParts) setSelection(defaultParts);
   }
 
-  const partLists = getPartLists(inputFormat, { minimumDate, maximumDate, storedYear: selection.year });
+  const partLists = getPartLists(inputFormat, { minimumDate, maximumDate, selectedYear: selection.year });
   const visiblePartValues: DatePartValues = Object.fromEntries(
     partLists.map(({ type }) => [type, selection[type]]),
   );

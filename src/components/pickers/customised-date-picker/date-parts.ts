@@ -30,24 +30,24 @@ const LEAP_YEAR = '1904';
 export interface YearLimits {
   minimumDate?: Date | string | null;
   maximumDate?: Date | string | null;
-  /** A year that is always listed, even if it is outside the limits. */
-  storedYear?: string;
+  /** The selected year, which is always listed, even if it is outside the limits. */
+  selectedYear?: string;
 }
 
-function getYearDates({ minimumDate, maximumDate, storedYear }: YearLimits) {
+function getYearDates({ minimumDate, maximumDate, selectedYear }: YearLimits) {
   const newestDate = dayjs(maximumDate ?? undefined);
   const oldestYear = minimumDate instanceof Date ? dayjs(minimumDate).year() : newestDate.year() - 99;
   const years = Array.from(
     { length: Math.max(newestDate.year() - oldestYear + 1, 0) },
     (_, i) => newestDate.year() - i,
   );
-  const storedYearNumber = Number(storedYear);
-  if (storedYearNumber && !years.includes(storedYearNumber)) years.push(storedYearNumber);
+  const selectedYearNumber = Number(selectedYear);
+  if (selectedYearNumber && !years.includes(selectedYearNumber)) years.push(selectedYearNumber);
   return years.sort((a, b) => b - a).map((year) => dayjs(`${LEAP_YEAR}-01-01`).year(year));
 }
 
-// Day.js has no ordinal format for months, so format the day with the same number. In Chinese, also replace
-// the suffix for "day" with the one for "month".
+// Day.js has no ordinal format for months. Format the day with the same number instead, such as "3rd" for
+// March. In Chinese, also replace the suffix for "day" with the suffix for "month".
 const formatOrdinalMonth = (month: number) =>
   dayjs(`${LEAP_YEAR}-01-01`).date(month).format('Do').replace('日', '月');
 

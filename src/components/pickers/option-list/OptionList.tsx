@@ -20,8 +20,8 @@ export interface OptionListProps {
 }
 
 /**
- * The maximum number of options that are rendered at once. Longer lists, such as quantities, are virtualised:
- * their rows have a fixed height, and only the rows near the viewport are rendered.
+ * Lists with more options than this, such as quantities, are virtualised: their rows have a fixed height, and
+ * only the rows near the viewport are rendered.
  */
 const VIRTUALISATION_THRESHOLD = 200;
 const OVERSCAN_ROWS = 20;
@@ -88,8 +88,8 @@ function OptionRow({ option, isFirst, hasFixedHeight, isInitial, onPress, onInit
   const { name, selected = false, disabled = false } = option;
   const hasCustomLabel = typeof name === 'object';
   const rowRef = useRef<ViewInstance>(null);
-  // Makes the initial row report its layout only once. Other rows start with `true`, so they never report
-  // their layout.
+  // True once the initial row has reported its layout. For other rows, this starts as `true`, because their
+  // layout is not needed.
   const hasReportedLayoutRef = useRef(!isInitial);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the list opens
   useEffect(() => {

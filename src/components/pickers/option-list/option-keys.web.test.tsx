@@ -4,7 +4,7 @@ import { OptionList } from './OptionList';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-const names = ['Ada', 'Alan', 'Barbara', 'Alonzo', 'Grace'];
+const optionNames = ['Ada', 'Alan', 'Barbara', 'Alonzo', 'Grace'];
 const getFocusedText = () => document.activeElement?.textContent;
 const pressKey = (key: string, timeStamp = 0) => {
   const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true });
@@ -14,7 +14,11 @@ const pressKey = (key: string, timeStamp = 0) => {
 
 it('focuses the selected option first, and moves the focus with arrow keys, Home, End and type-ahead', async () => {
   const container = document.body.appendChild(document.createElement('div'));
-  const options = names.map((name) => ({ name, selected: name === 'Alan', disabled: name === 'Barbara' }));
+  const options = optionNames.map((name) => ({
+    name,
+    selected: name === 'Alan',
+    disabled: name === 'Barbara',
+  }));
   const onSelect = jest.fn();
   await act(async () => createRoot(container).render(<OptionList options={options} onSelect={onSelect} />));
   expect(getFocusedText()).toBe('Alan');

@@ -19,7 +19,7 @@ const renderDropdown = async (props: CustomisedDropdownProps = {}) => {
 };
 beforeEach(() => jest.clearAllMocks());
 
-test('calls the callback only if a different entry is selected', async () => {
+test('calls `callback` only if the customer selects a different entry', async () => {
   await renderDropdown();
   expect(screen.getAllByRole('radio').length).toBe(3);
   expect(screen.getByRole('radio', { name: '---' })).toBeOnTheScreen();

@@ -5,16 +5,19 @@ import {
   type SelectorOption,
 } from './SelectorDialogPickerView';
 
-type ControlledProps = 'isOpen' | 'isPlaceholder' | 'onOpen' | 'onClose';
+type ControlledPropName = 'isOpen' | 'isPlaceholder' | 'onOpen' | 'onClose';
 
 export interface SelectorDialogPickerProps
-  extends Partial<Omit<SelectorDialogPickerViewProps, ControlledProps | 'onSelect' | 'options'>> {
+  extends Partial<Omit<SelectorDialogPickerViewProps, ControlledPropName | 'onSelect' | 'options'>> {
   dataSource?: readonly SelectorOption[] | null;
   selectedId?: unknown;
   /** Called with the index of the selected option, or with -1 when the selection is cleared. */
   onSelect?: (index: number) => void;
   placeholder?: string;
-  /** Whether to select the option automatically if `dataSource` contains only one. Happens at most once. */
+  /**
+   * Whether to select the option automatically if `dataSource` contains only one option. This happens at most
+   * once, so that customers can clear the selection.
+   */
   enableAutoSelect?: boolean;
 }
 

@@ -10,7 +10,7 @@ test.each<[string, StoreAddressProps['store'], string[]]>([
     ['1 <Main> Street, Central, HK'],
   ],
   [
-    'renders each address in the description as a separate paragraph',
+    "renders each address in the store's description as a separate paragraph",
     { description: '<address>A<br />\nB</address><address></address><address>C<br>D</address>' },
     ['A', 'B', 'C\nD'],
   ],

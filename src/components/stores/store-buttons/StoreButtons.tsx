@@ -11,7 +11,7 @@ export interface StoreActions {
 
 interface StoreButtonsProps extends StoreActions {
   store: StoreOrWarehouse;
-  /** The screen whose translations contain the booking button's title. */
+  /** The screen that contains the buttons. Each screen has its own title for the booking button. */
   screen: 'storeLocator' | 'storeDetail';
   isBookingPageLoading: boolean;
   style?: StyleProp<ViewStyle>;

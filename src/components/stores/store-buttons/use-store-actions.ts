@@ -17,7 +17,8 @@ const getBookingUnavailableMessage = () => t('screens.storeLocator.reservation.b
  */
 async function fetchBookingUrl({ id, meta }: StoreOrWarehouse) {
   try {
-    // Don't pass a request scope, so that the booking page opens even if the screen closes in the meantime.
+    // Don't pass a request scope. Otherwise, closing the screen would cancel the request, and the booking
+    // page would not open.
     const { reservationDetails } = await fetchStoreReservationDetail({ id });
     const url = reservationDetails?.[0]?.requestAction;
     if (!url) throw getBookingUnavailableMessage();

@@ -52,7 +52,8 @@ export function AccountController(props: AccountControllerProps) {
     [navigator, isUserLoggedIn, userAvatarUrl],
   );
 
-  // Refresh the profile on every visit, including the points, their expiry date and the unread count.
+  // Refresh the profile whenever the screen gains focus, including the points, their expiry date and the
+  // number of unread messages.
   useFocusEffect(
     useCallback(() => {
       if (!isUserLoggedIn) return;

@@ -49,12 +49,12 @@ test.each<[string, Parameters<typeof getVisibleRows>, string]>([
     'moreMenuLoading preferredLanguage',
   ],
   [
-    'hides the member code if the customer has none',
+    'hides the "member code" item if the customer has no member code',
     [{}, { user: { isLoggedIn: true } }],
     'coupons preferredLanguage',
   ],
   [
-    'shows an item that the theme makes available',
+    'shows a menu item if the theme makes it available',
     [favouritesOverride],
     'memberCode favourites coupons preferredLanguage',
   ],
@@ -64,7 +64,7 @@ test.each<[string, Parameters<typeof getVisibleRows>, string]>([
     'memberCode coupons preferredLanguage',
   ],
   [
-    'hides an item if `available` is a string instead of `true`',
+    'hides an item if `available` is the string "true" instead of the boolean',
     [createOverride({ name: 'coupons', available: 'true' })],
     'memberCode preferredLanguage',
   ],

@@ -56,7 +56,7 @@ async function setupShop(withMap: boolean) {
 describe('without a map', () => {
   beforeEach(() => setupShop(false));
 
-  test('keeps entered text if the areas load late, and clears the district when the area changes', async () => {
+  test('keeps the entered text when the areas load, and clears the district when another area is selected', async () => {
     await shop.setRules({ path: 'addresses/countries/*/states_cities_districts', delay: 200 });
     const onRefresh = jest.fn();
     const form = await renderForm({ address: await fetchAddress(1), onRefresh });
@@ -175,7 +175,7 @@ describe('without a map', () => {
     expect((await form.submit()).streetLine2).toBe(address.streetLine2);
   });
 
-  test('merges changes from another device, but replaces the whole location if the customer has edited it', async () => {
+  test("merges changes from another device, but keeps the customer's whole location if they have edited any part of it", async () => {
     const changeOnOtherDevice = (body: object) =>
       act(() => shop.send('PUT /dev/records/deliveryAddresses/2', { body }));
     const form = await renderForm({ address: await fetchAddress(2) });
@@ -195,7 +195,7 @@ describe('without a map', () => {
     });
   });
 
-  test('saves the address as a new one if another device has deleted it', async () => {
+  test('creates the address again if another device has deleted it', async () => {
     const form = await renderForm({ address: await fetchAddress(2) });
     await act(() => deleteDeliveryAddress({ id: 2 }));
     enterText('Last Name', 'Chan');

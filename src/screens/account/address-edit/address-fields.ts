@@ -70,8 +70,8 @@ export function getAreasToClear(values: AddressValues, areaOptions?: AreaOptions
 interface AddressFieldsOptions {
   /** The original address, before the customer edits it. */
   address: Address;
-  /** The areas that are currently selected in the form, including the country. */
-  area: AddressValues;
+  /** The current values of the form, including the country and the selected areas. */
+  areaValues: AddressValues;
   areaOptions?: AreaOptions;
   withMap: boolean;
   /** Names of the fields that the map has filled in. They are read-only, except for `streetLine1`. */
@@ -81,7 +81,7 @@ interface AddressFieldsOptions {
 /** Returns the form's fields. Rendering, validation and saving all use this list. */
 export function getAddressFormFields({
   address,
-  area,
+  areaValues,
   areaOptions,
   withMap,
   lockedFields = [],
@@ -93,14 +93,14 @@ export function getAddressFormFields({
     placeholder: getFieldText(name, 'placeholder'),
   });
 
-  const locationFields = AddressService.getAddressFieldKeysByCountry(area.countryCode).map(
+  const locationFields = AddressService.getAddressFieldKeysByCountry(areaValues.countryCode).map(
     (field): AddressFormField => ({
       ...field,
       section: 'address',
       placeholder: getFieldText(field.name, 'placeholder'),
       value: storedValues[field.name] ?? '',
       disabled: field.name !== 'streetLine1' && lockedFields.includes(field.name),
-      options: field.type === 'select' ? getFieldOptions(field.name, area, areaOptions) : undefined,
+      options: field.type === 'select' ? getFieldOptions(field.name, areaValues, areaOptions) : undefined,
     }),
   );
   const recipientFields = ['firstName', 'lastName', 'phone'].map(

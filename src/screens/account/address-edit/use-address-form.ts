@@ -35,24 +35,24 @@ interface AddressFormOptions {
 export function useAddressForm({ address, withMap, onSave }: AddressFormOptions) {
   const scope = useRequestScope();
   // Keep the area values outside `useFieldForm`, because its list of fields depends on them.
-  const [editedArea, setEditedArea] = useState<AddressValues>({});
-  const area: AddressValues = { ...address, ...editedArea };
-  const areaRef = useLatest(area);
+  const [editedAreaValues, setEditedAreaValues] = useState<AddressValues>({});
+  const areaValues: AddressValues = { ...address, ...editedAreaValues };
+  const areaValuesRef = useLatest(areaValues);
   const [lockedFields, setLockedFields] = useState<string[]>([]);
   const zipSuggestionRef = useRef('');
   const [unconfirmedValues, setUnconfirmedValues] = useState<AddressValues[]>([]);
 
   const areaOptionsRequest = useRequest(
-    (requestScope) => AddressService.getAddressFieldOptionsByCountry(area.countryCode, requestScope),
+    (requestScope) => AddressService.getAddressFieldOptionsByCountry(areaValues.countryCode, requestScope),
     {
-      query: area.countryCode,
-      enabled: Boolean(area.countryCode),
+      query: areaValues.countryCode,
+      enabled: Boolean(areaValues.countryCode),
       onData: (areaOptions) => setValues({}, areaOptions),
     },
   );
   const fields = getAddressFormFields({
     address,
-    area,
+    areaValues,
     areaOptions: areaOptionsRequest.data,
     withMap,
     lockedFields,
@@ -81,23 +81,26 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
     },
   });
 
-  /** Sets the values and clears unavailable areas. Keeps all areas if `areaOptions` is undefined. */
+  /**
+   * Sets the form's values, and clears selected areas that are missing from `areaOptions`. Clears nothing if
+   * `areaOptions` is undefined.
+   */
   function setValues(values: AddressValues, areaOptions: AreaOptions | undefined) {
     const changes = {
       ...values,
-      ...(areaOptions && getAreasToClear({ ...areaRef.current, ...values }, areaOptions)),
+      ...(areaOptions && getAreasToClear({ ...areaValuesRef.current, ...values }, areaOptions)),
     };
     for (const [name, value] of Object.entries(changes)) form.setValue(name, value);
-    areaRef.current = { ...areaRef.current, ...changes };
-    setEditedArea((previous) => ({ ...previous, ...changes }));
+    areaValuesRef.current = { ...areaValuesRef.current, ...changes };
+    setEditedAreaValues((previous) => ({ ...previous, ...changes }));
   }
 
   function changeArea(name: string, value: string) {
-    const isNewCountry = name === 'countryCode' && value !== area.countryCode;
+    const isNewCountry = name === 'countryCode' && value !== areaValues.countryCode;
     // For a new country, pass empty options to clear all areas of the previous country.
     setValues({ [name]: value }, isNewCountry ? {} : areaOptionsRequest.data);
     if (isNewCountry) setLockedFields([]);
-    if (ZIP_LOOKUP_FIELDS.includes(name)) suggestZip(areaRef.current);
+    if (ZIP_LOOKUP_FIELDS.includes(name)) suggestZip(areaValuesRef.current);
   }
 
   async function suggestZip({ countryCode, state, city }: AddressValues) {
@@ -128,7 +131,7 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
         Object.fromEntries(matchingEntries.map(({ name, value }) => [name, value])),
         areaOptionsRequest.data,
       );
-      setLockedFields(matchingEntries.flatMap(({ name }) => (areaRef.current[name] ? name : [])));
+      setLockedFields(matchingEntries.flatMap(({ name }) => (areaValuesRef.current[name] ? name : [])));
     },
   };
 }

@@ -21,8 +21,8 @@ interface AddressesControllerProps {
 }
 
 /**
- * Updates the flag of the saved address in the store, because the reload may fail. If the flag is now set,
- * clears it for all other addresses, because only one address can be the default.
+ * Updates the saved address's `flag` in the Redux store, in case the address list fails to reload. If the
+ * flag is now set, clears it for all other addresses, because only one address can be the default.
  */
 function updateStoredFlag(flag: AddressFlag, savedAddress: DeliveryAddress) {
   const addresses = stateStore.getState().userProfile.deliveryAddresses.map((address) => {
@@ -54,7 +54,8 @@ export function AddressesController(props: AddressesControllerProps) {
     navigator.back();
   });
   function onContinue() {
-    // Keep the selected address if it was never in the list: it may be on a page that hasn't loaded yet.
+    // Keep the selected address if the list has never contained it, because the address may be on a page that
+    // hasn't loaded yet.
     const mayBeOnLaterPage = list.hasMore && selection?.id !== lastListedIdRef.current;
     selectAndGoBack(
       listedSelection ?? (mayBeOnLaterPage && selection?.id ? (selection as DeliveryAddress) : undefined),

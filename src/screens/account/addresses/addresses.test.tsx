@@ -14,7 +14,7 @@ beforeEach(async () => {
   await shop.signIn();
 });
 
-test('keeps all addresses in the store while they are reloaded page by page', async () => {
+test('keeps all addresses in the Redux store while they are reloaded page by page', async () => {
   const counts = new Set<number>();
   const unsubscribe = stateStore.subscribe(() => counts.add(getStoredAddresses().length));
   await renderScreen('AddressesHome');
@@ -56,7 +56,7 @@ test('keeps changes from another device when the customer sets a new default add
   );
 });
 
-test('returns the selected address even if its page has not loaded', async () => {
+test('returns the selected address even if it is on a page of the list that has not loaded', async () => {
   stateStore.dispatch(updateDeliveryAddressesAction([]));
   await shop.setRules(
     { path: 'delivery_addresses', times: 1, delay: 1 },
@@ -73,7 +73,7 @@ test('returns the selected address even if its page has not loaded', async () =>
   expect([getStoredAddresses().length, onSelect.mock.calls]).toEqual([10, [[{ id: 12 }]]]);
 });
 
-test('clears the selection if its address was deleted, and selects the last remaining address', async () => {
+test('clears the selection if the selected address was deleted, and selects the address if only one is left', async () => {
   const onSelect = jest.fn();
   const { navigator } = await renderScreen('AddressesHome', {
     selectable: true,

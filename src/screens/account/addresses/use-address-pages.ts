@@ -6,8 +6,8 @@ import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 
 /**
- * Loads all address pages into the store, because checkout needs every address. Removes a stored address only
- * if it is still missing after the last page has loaded.
+ * Loads all address pages into the Redux store, because checkout needs every address. Keeps the previously
+ * stored addresses until the last page has loaded, and then removes those that the server no longer returns.
  */
 export function useAddressPages() {
   const [isPullRefreshing, setPullRefreshing] = useState(false);

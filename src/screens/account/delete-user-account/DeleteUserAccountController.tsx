@@ -34,7 +34,8 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const form = useFieldForm({
     fields,
     rules: () => createUserRules(fields, fieldTexts),
-    // Don't pass a request scope: sign the customer out even if the screen closes during the deletion.
+    // Don't pass a request scope. Otherwise, closing the screen during the deletion would cancel the requests
+    // and skip the sign-out.
     async onSubmit({ reason }) {
       Keyboard.dismiss();
       assertSignedIn();

@@ -32,8 +32,8 @@ export function LanguagePickerController({
   async function saveLocaleToAccount() {
     const { user: savedUser } = await updateUser({ user: { id: user.id, locale } }, scope);
     const storeUser = () => dispatch(updateUserAction({ user: savedUser }));
-    // Compare with the app's current language instead of the account's previous language, which another
-    // device may have changed.
+    // Compare the saved language with the app's current language. Don't use the account's previous language,
+    // because another device may have changed it.
     if (locale && savedUser.locale && Locale.toAvailableLocale(savedUser.locale) !== Locale.currentLocale())
       return alertRestartNeeded(savedUser.locale, RESTART_ALERT_KEY, storeUser);
     storeUser();

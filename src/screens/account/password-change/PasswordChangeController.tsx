@@ -15,8 +15,8 @@ const fieldTexts = getFieldTexts('passwordChange');
 export function PasswordChangeController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator<'PasswordChange'>();
   const scope = useRequestScope();
-  // Keep the initial value. Otherwise, saving a first password would add the current password field to the
-  // form.
+  // Keep the initial value while the screen is open. Otherwise, the field for the current password would
+  // appear as soon as the customer has saved their first password.
   const [passwordSetByUser] = useState(user.passwordSetByUser === true);
   const fields = [...(passwordSetByUser ? ['currentPassword'] : []), 'password', 'passwordConfirmation'].map(
     (name) => ({
@@ -27,7 +27,8 @@ export function PasswordChangeController({ user }: { user: Partial<User> }) {
     }),
   );
   const sendPassword = (values: FormValues) => saveUser({ id: user.id, ...values }, scope);
-  // If the unconfirmed change has succeeded, send its password as the current password on retry.
+  // If an unconfirmed attempt has already changed the password, send that attempt's password as the current
+  // password.
   const savePassword = useRecoverableWrite(sendPassword, ({ unconfirmedInput, input }) =>
     sendPassword({ ...input, currentPassword: unconfirmedInput.password }),
   );

@@ -13,9 +13,9 @@ import { ProfileEditView } from './ProfileEditView';
 import {
   addUnconfirmedValues,
   getDirtyProfile,
+  profileEditTexts,
   renameSmsTokenError,
   resetFields,
-  texts,
 } from './profile-fields';
 
 interface ProfileEditControllerProps {
@@ -29,8 +29,8 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
   const [fields, setFields] = useState(() => resetFields(profile, metaDefinitions));
   const form = useUserForm({
     fields,
-    texts,
-    requiresAnyContact: AccountService.getSupportedRegisterApproaches().length > 0,
+    texts: profileEditTexts,
+    requiresPhoneOrEmail: AccountService.getSupportedRegisterApproaches().length > 0,
     hidesUnneededCodeFields: true,
     smsButtonTitles: {
       textSend: t('screens.profileEdit.button.smsTokenSend'),
@@ -50,7 +50,8 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
     },
   });
 
-  // Keep the button enabled until an error is visible, because pressing it reveals which fields are missing.
+  // Keep the button enabled until an error is visible, because pressing the button reveals which required
+  // fields are empty.
   const hasVisibleError = !form.isValid && form.fields.some(({ errors }) => errors);
   return (
     <ProfileEditView

@@ -2,7 +2,7 @@ import { createUserRules } from '@/components/forms/user-form/user-rules';
 import type { Json, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { validateForm } from '@/helpers/validation';
-import { getDirtyProfile, renameSmsTokenError, resetFields, texts } from './profile-fields';
+import { getDirtyProfile, profileEditTexts, renameSmsTokenError, resetFields } from './profile-fields';
 
 const profile: User = {
   id: 7,
@@ -76,9 +76,9 @@ test.each<[string, Json, string[]]>([
   ],
 ])('%s', (_title, changes, invalidFields) => {
   const { fields, values } = setupForm();
-  expect(Object.keys(validateForm(createUserRules(fields, texts), { ...values, ...changes }))).toEqual(
-    invalidFields,
-  );
+  expect(
+    Object.keys(validateForm(createUserRules(fields, profileEditTexts), { ...values, ...changes })),
+  ).toEqual(invalidFields);
 });
 
 test.each<[string, Json, Json]>([

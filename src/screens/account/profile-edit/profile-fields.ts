@@ -29,7 +29,7 @@ const SUPPORTED_FIELDS = [
   'locale',
 ];
 
-export const texts = getFieldTexts('profileEdit');
+export const profileEditTexts = getFieldTexts('profileEdit');
 
 /** Returns the customer's stored values, keyed by form field name. */
 function getStoredValues(profile: Partial<User>): FormValues {
@@ -51,7 +51,7 @@ function createFields(name: string, entry: FieldEntry, value: Json): UserField[]
     ...entry,
     name,
     type: entry.type ?? 'text',
-    label: texts.label(name),
+    label: profileEditTexts.label(name),
     value,
     initialValue: value,
     required: entry.required === true || isRequiredForRegistration(name),
@@ -59,11 +59,11 @@ function createFields(name: string, entry: FieldEntry, value: Json): UserField[]
       name === 'dateOfBirth' &&
       Boolean(value) &&
       SystemSettingService.get('account.enable_birthday_edit') === false,
-    ...getSharedFieldProps(name, entry, texts),
+    ...getSharedFieldProps(name, entry, profileEditTexts),
   };
   const requiresEmailCode = SystemSettingService.get('account.email_token.required_for_email_update', false);
   return name === 'phone' || (name === 'email' && requiresEmailCode)
-    ? [field, ...createVerificationFields(name, texts)]
+    ? [field, ...createVerificationFields(name, profileEditTexts)]
     : [field];
 }
 

@@ -46,8 +46,8 @@ export function ProfileController({ user, loyaltyInformation, districtDefinition
     else return showCannotDisconnectDialog();
     const updatedUser = await fetchMember(user.id ?? null).catch((failure) => {
       logger.warn('fetchUserError', failure);
-      // Update the switch even if reloading the customer fails, because the server has already connected or
-      // disconnected the account.
+      // Update the switch even if the profile fails to reload, because the server has already connected or
+      // disconnected the social account.
       const otherProviders = (user.connectedSocialLoginProviders ?? []).filter((item) => item !== provider);
       return (
         failure && {

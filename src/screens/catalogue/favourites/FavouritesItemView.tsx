@@ -23,7 +23,7 @@ interface FavouritesItemViewProps {
 export function FavouritesItemView({ colorOption, liked, onPress }: FavouritesItemViewProps) {
   const { id, images, product, skus, activeCustomLabels, originalPrice, sellPrice, sellLoyaltyPoints } =
     colorOption;
-  const variants = formatVariants(colorOption);
+  const variantText = formatVariants(colorOption);
   return (
     <View>
       <PressableView
@@ -47,7 +47,7 @@ export function FavouritesItemView({ colorOption, liked, onPress }: FavouritesIt
           maxNoOfCustomLabel={SystemSettingService.get('custom_label.max_no_of_custom_label', 0) || 99}
         />
         <ProductTitle title={product?.title} numberOfLines={2} titleStyle={[styles().title]} />
-        {variants ? <Text style={styles().variants}>{variants}</Text> : null}
+        {variantText ? <Text style={styles().variants}>{variantText}</Text> : null}
         <ProductPriceView
           originalPrice={originalPrice}
           sellPrice={sellPrice}

@@ -53,7 +53,7 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
         footer={
           <>
             {hasActionButton && !hasStickyFooter && <InlineActionButton page={page} />}
-            {/* Render these off-screen sections after loading, to avoid delaying the visible ones. */}
+            {/* Delay these off-screen sections until the product has loaded, to show the rest sooner. */}
             {!page.loadings.includes('init') && renderSections(footer)}
           </>
         }

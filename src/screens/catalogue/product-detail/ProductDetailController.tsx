@@ -77,7 +77,8 @@ export function ProductDetailController({
     hideAddons,
   });
   const { product, productAddons, skuStore, siblingsSkuIds } = productState;
-  // A link contains only the product ID, so the title is missing until the product has loaded.
+  // If the route contains only the product ID, for example after opening a link, the title is missing until
+  // the product has loaded.
   const hasProductDetails = product.title !== undefined;
   usePageTitle(hasProductDetails ? getSingleLineTitle(product.title) : undefined, true);
   const relatedProducts = useRelatedProducts(product, !loadingSteps.includes('init'));
@@ -177,7 +178,7 @@ export function ProductDetailController({
   }
 
   const skuIdToAdd = findSelectedSibling(addons)?.skuId ?? selectedSku?.id;
-  const loadedSku = skuStore.find(({ id }) => id === skuIdToAdd);
+  const loadedSkuToAdd = skuStore.find(({ id }) => id === skuIdToAdd);
   const stockContext = { skus: skuStore, cart, groupUuid };
   // Until a size is selected, use the highest available quantity of all sizes. Otherwise, the button could be
   // disabled even though another size is available.
@@ -196,8 +197,8 @@ export function ProductDetailController({
       loadings={loadings}
       failure={failure}
       onRetry={reload}
-      skuToAdd={loadedSku ?? (loadingSteps.length ? selectedSku : undefined)}
-      selectedSkuInvalidKeys={getFailedChecks(loadedSku, orderMethod, storeMenuCodes)}
+      skuToAdd={loadedSkuToAdd ?? (loadingSteps.length ? selectedSku : undefined)}
+      selectedSkuInvalidKeys={getFailedChecks(loadedSkuToAdd, orderMethod, storeMenuCodes)}
       quantity={quantity}
       availableQuantity={
         loadingSteps.includes('noCache') ? Number.POSITIVE_INFINITY : Math.max(...availableQuantities)

@@ -4,7 +4,7 @@ import { ScreenHeight } from '@/theme';
 import { ProductDetailBody } from './ProductDetailBody';
 import type { ProductPageProps } from './view-props';
 
-/** Creates a state updater that ignores small height changes, which are caused by rounding. */
+/** Creates a state updater that ignores small height changes, because rounding can cause them. */
 const createHeightUpdater = (tolerance: number, measuredHeight: number) => (previousHeight: number) =>
   Math.abs(measuredHeight - previousHeight) > tolerance ? Math.ceil(measuredHeight) : previousHeight;
 

@@ -22,8 +22,9 @@ export function getProductAddonById(
 }
 
 /**
- * Returns the number of add-on sections or, if the product has none, the number of its siblings. Siblings
- * don't count while the customer edits a cart line, because the line can't change to another product.
+ * Returns the number of add-on sections or, if the product has none, the number of its sibling products, such
+ * as other cup sizes. While the customer edits a cart line, siblings don't count, because the line can't
+ * change to another product.
  */
 export function countSections(
   product: Partial<Product>,
@@ -34,13 +35,16 @@ export function countSections(
 }
 
 function groupSkusByProduct(skus: readonly Sku[]): Product[] {
-  const siblings = new Map<number, Product>();
+  const siblingsByProductId = new Map<number, Product>();
   for (const { product, ...sku } of skus) {
     if (!product) continue;
-    const { skus: siblingSkus = [], ...sibling } = siblings.get(product.id) ?? { ...product, skus: [] };
-    siblings.set(product.id, { ...sibling, isSibling: true, skus: [...(siblingSkus ?? []), sku] });
+    const { skus: siblingSkus = [], ...sibling } = siblingsByProductId.get(product.id) ?? {
+      ...product,
+      skus: [],
+    };
+    siblingsByProductId.set(product.id, { ...sibling, isSibling: true, skus: [...(siblingSkus ?? []), sku] });
   }
-  return [...siblings.values()].sort((first, second) => first.id - second.id);
+  return [...siblingsByProductId.values()].sort((first, second) => first.id - second.id);
 }
 
 /**

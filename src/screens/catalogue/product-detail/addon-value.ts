@@ -28,7 +28,7 @@ export interface AddonUnit extends Omit<AddonValueEntry, 'identifierUuids'> {
   identifierUuid: string;
 }
 
-/** Returns the sibling that the customer has selected instead of the product itself. */
+/** Returns the sibling product that the customer has selected instead of the product itself. */
 export const findSelectedSibling = (value: readonly AddonValueEntry[]) =>
   value.find(({ productAddonId, quantity }) => productAddonId === null && quantity > 0);
 
@@ -40,7 +40,8 @@ const splitIntoUnits = ({ identifierUuids, ...entry }: AddonValueEntry): AddonUn
   }));
 
 /**
- * Returns the selected add-on units of a line, each after its parent. Omits units whose parent is deselected.
+ * Returns the selected add-ons of a line as separate units. Nested units follow their parent. Units whose
+ * parent is deselected are omitted.
  */
 export function getSelectedUnits(value: readonly AddonValueEntry[], lineUuid: string): AddonUnit[] {
   const selectedUnits: AddonUnit[] = [];

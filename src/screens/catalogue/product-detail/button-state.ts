@@ -5,7 +5,7 @@ import { parseStockLevel } from '@/helpers/stock';
 export interface ButtonInputs {
   /** The SKU that the button adds to the cart. Its ID is missing if the SKU is no longer sold. */
   sku?: Partial<Sku> | null;
-  /** The product, whose price is used if the SKU has none. */
+  /** The product. Its price is used if the SKU has no price. */
   product?: Pick<Product, 'sellPrice'>;
   availableQuantity: number;
   quantity: number;

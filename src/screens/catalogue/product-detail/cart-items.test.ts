@@ -16,7 +16,7 @@ const createAddonEntry = (
   ...overrides,
 });
 
-const buildItems = (choice: Partial<ProductSelection>) =>
+const buildItems = (overrides: Partial<ProductSelection>) =>
   buildCartItems({
     sku: { id: 1, code: 'ONE' },
     product: { id: 100, title: 'Noodles' },
@@ -25,12 +25,12 @@ const buildItems = (choice: Partial<ProductSelection>) =>
     mainIdentifierUuid: 'main',
     hasSections: true,
     multipleQuantity: true,
-    ...choice,
+    ...overrides,
   });
 
 /**
- * Formats each item as its SKU ID and quantity. For example, "1x2 3x1 of 1" means two units of SKU 1 with SKU
- * 3 as an add-on. "|" separates the groups.
+ * Formats each item as its SKU ID, "x" and its quantity. For example, "1x2 3x1 of 1" means two units of SKU 1
+ * and, as an add-on, one unit of SKU 3. "|" separates the groups.
  */
 function describeItems(items: ReturnType<typeof buildItems>) {
   const skuIdsByUuid = new Map(items.map(({ identifierUuid, skuId }) => [identifierUuid, skuId]));
@@ -82,7 +82,7 @@ test.each<[string, Partial<ProductSelection>, string]>([
     { addons: [sibling, createAddonEntry(5, 'sibling', ['x'])] },
     '4x1 5x1 of 4',
   ],
-  ['removes the edited line before adding the new one', { editedLine, addons: [tea] }, '1x0 | 1x1 2x1 of 1'],
+  ['removes the edited line before adding the new line', { editedLine, addons: [tea] }, '1x0 | 1x1 2x1 of 1'],
   ['keeps the edited line if no SKU is selected', { editedLine, sku: {} }, ''],
 ])('%s', (_, choice, expected) => {
   const items = buildItems(choice);

@@ -30,12 +30,12 @@ export type NewCartItem = ItemFields & { groupUuid: string; quantityMode: 'fixed
 /** Assigns new UUIDs to the group and its lines, and updates the parent UUIDs to match. */
 function assignNewUuids(lines: readonly ItemFields[]): NewCartItem[] {
   const groupUuid = uuid();
-  const newUuids = new Map(lines.map(({ identifierUuid }) => [identifierUuid, uuid()]));
+  const newUuidsByOldUuid = new Map(lines.map(({ identifierUuid }) => [identifierUuid, uuid()]));
   return lines.map((line) => ({
     ...line,
     groupUuid,
-    identifierUuid: newUuids.get(line.identifierUuid) ?? uuid(),
-    parentIdentifierUuid: newUuids.get(line.parentIdentifierUuid ?? '') ?? null,
+    identifierUuid: newUuidsByOldUuid.get(line.identifierUuid) ?? uuid(),
+    parentIdentifierUuid: newUuidsByOldUuid.get(line.parentIdentifierUuid ?? '') ?? null,
     quantityMode: 'fixed',
   }));
 }
@@ -77,13 +77,13 @@ export function buildCartItems(selection: ProductSelection): NewCartItem[] {
   const addonUnits = getSelectedUnits(addons, identifierUuid).filter(
     ({ productAddonId }) => productAddonId !== null,
   );
-  const isSimpleProduct = multipleQuantity && !hasSections;
+  const usesAddAction = multipleQuantity && !hasSections;
   const createGroup = (count: number) =>
     assignNewUuids([
       {
         ...mainItem,
         skuId,
-        ...(isSimpleProduct && { actionType: 'add' }),
+        ...(usesAddAction && { actionType: 'add' }),
         identifierUuid,
         parentIdentifierUuid: null,
         quantity: count,

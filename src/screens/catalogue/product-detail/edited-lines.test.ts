@@ -2,11 +2,16 @@ import type { Product, ProductAddon, Sku } from '@/core/records';
 import { countSections, createSiblingsSection, getNestedAddonSkuIds } from './addon-sections';
 import { convertBasketToCart, findMainLine, getGroupLines, restoreAddons } from './edited-lines';
 
-const doneness: ProductAddon = { id: 8, addons: [{ id: 21, skus: [{ id: 5 }] }] };
-const mainDishes: ProductAddon = {
+const donenessSection: ProductAddon = { id: 8, addons: [{ id: 21, skus: [{ id: 5 }] }] };
+const mainDishSection: ProductAddon = {
   id: 7,
   addons: [
-    { id: 20, skus: [{ id: 4 }], productAddons: [doneness], colorOptions: [{ id: 40, name: 'Steak' }] },
+    {
+      id: 20,
+      skus: [{ id: 4 }],
+      productAddons: [donenessSection],
+      colorOptions: [{ id: 40, name: 'Steak' }],
+    },
   ],
 };
 
@@ -25,7 +30,9 @@ test('merges identical add-ons when restoring the selection of an edited line', 
   const lines = getGroupLines(cart, 'g');
   expect(findMainLine(lines)?.id).toBe(1);
   expect(getGroupLines(cart)).toEqual([]);
-  expect(restoreAddons(lines, [mainDishes], [{ id: 4, colorOptionId: 40, stockLevel: 3 }])).toMatchObject([
+  expect(
+    restoreAddons(lines, [mainDishSection], [{ id: 4, colorOptionId: 40, stockLevel: 3 }]),
+  ).toMatchObject([
     { skuId: 4, addonId: 20, title: 'Steak', quantity: 2, identifierUuids: ['a', 'c'], stockLevel: 3 },
     { skuId: 5, addonId: 21, quantity: 1, identifierUuids: ['b'], stockLevel: Number.POSITIVE_INFINITY },
   ]);
@@ -43,10 +50,10 @@ test('finds the main line of a dine-in item even if its add-on comes first', () 
 });
 
 test('returns the SKU IDs of add-on sections and their nested sections', () => {
-  expect(getNestedAddonSkuIds([mainDishes])).toEqual([4, 5]);
+  expect(getNestedAddonSkuIds([mainDishSection])).toEqual([4, 5]);
 });
 
-test('sorts siblings by display sequence, or as listed in the product if a sequence is missing', () => {
+test("sorts siblings by display sequence, or in the product's order if a sibling has no sequence", () => {
   const createSiblingSku = (id: number, code: string, siblingsDisplaySequence: number | null): Sku => ({
     id,
     product: { id: id * 10, code, meta: { siblingsDisplaySequence } },

@@ -63,7 +63,7 @@ function ProductLabels({ page, position }: SectionProps & { position: string }) 
         activeCustomLabels={getCustomLabels(page)}
         frontendPosition={position}
         stockLevel={page.selectedSku?.stockLevel}
-        // Show the sold-out label only in the first position.
+        // Show the sold-out label only in the first of the two label positions.
         onlyDisplayCustomLabel={position !== '1'}
         maxNoOfCustomLabel={page.maxNoOfCustomLabel}
         soldOutLabelOverrideAllExistingLabels={page.soldOutLabelOverrideAllExistingLabels}
@@ -97,7 +97,7 @@ function ProductPrice({ page }: SectionProps) {
   );
 }
 
-function CuratedContent() {
+function ProductContentGroup() {
   const { contentGroup, template } = SystemSettingService.getContentGroupCode(
     'screens.productDetail.descriptionContentGroup',
     '',
@@ -140,7 +140,7 @@ const sectionRenderers: Record<string, (page: ProductPageProps) => React.ReactNo
   details: ({ product, handleHtmlDescriptionOpenUrl }) => (
     <ProductDetailsView product={product} handleHtmlDescriptionOpenUrl={handleHtmlDescriptionOpenUrl} />
   ),
-  contentGroup: () => <CuratedContent />,
+  contentGroup: () => <ProductContentGroup />,
   relatedProducts: ({ relatedProducts, skuStore, loadings, onShowProductDetail }) => (
     <RelatedProductsView
       products={relatedProducts}

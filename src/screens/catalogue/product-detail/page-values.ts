@@ -22,8 +22,8 @@ export function getCustomLabels(page: ProductPageProps) {
 }
 
 /**
- * Returns the gallery images of a colour. The first image has a preview, which the product card has already
- * loaded.
+ * Returns the gallery images of a colour. The first image has a preview, which is usually cached because the
+ * product card shows the same file.
  */
 export function toGalleryImages({ images, defaultImage }: Partial<ColorOption> = {}) {
   const colorImages = images ?? (defaultImage ? [defaultImage] : []);

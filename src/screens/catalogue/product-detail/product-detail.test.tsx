@@ -173,7 +173,7 @@ describe('add-ons', () => {
     fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
   const getBasketItems = () => stateStore.getState().cart.dineInCart.items ?? [];
 
-  test('disables the add-to-cart button until the add-on has a valid note', async () => {
+  test('disables the add-to-cart button until the selected add-on has a valid note', async () => {
     await openPage({ productId: CARD });
     await findButton('Select Addons', true);
     await selectOption('radio', /Handwritten/);
@@ -225,7 +225,7 @@ describe('add-ons', () => {
     await waitFor(() => expect(getCartLines()).toEqual(expected));
   });
 
-  test('adds a set and its read-only add-on to the dine-in basket', async () => {
+  test('adds a set menu and its read-only add-on to the dine-in basket', async () => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
     await openPage({ productId: TEA_SET });
     await screen.findByRole('radio', { name: /Scones/, checked: true, disabled: true });
@@ -277,7 +277,7 @@ describe('add-ons', () => {
     expect(screen.queryAllByText(/^Extras/)).toHaveLength(button === 'Try Again' ? 1 : 0);
   });
 
-  test('adds an available sibling to the cart if the product itself is sold out', async () => {
+  test('adds an available sibling product to the cart if the product itself is sold out', async () => {
     const skuId = await fetchSkuId('MUG-02');
     const { product_id } = (await shop.fetchData('GET skus?code_eq=MUG-01')).skus[0];
     await shop.send('PUT /dev/records/skus/MUG-01', { body: { stockLevel: 0 } });
@@ -288,13 +288,13 @@ describe('add-ons', () => {
     await waitFor(() => expect(getCartLines()).toEqual([[skuId, 1]]));
   });
 
-  test('offers a retry if the server does not return the expected siblings', async () => {
+  test('offers a retry if the server does not return the expected sibling products', async () => {
     await shop.send('PUT /dev/records/products/1006', { body: { siblings: { codes: ['GONE'] } } });
     await openPage({ productId: 1006 });
     await findButton('Try Again');
   });
 
-  test('loads the siblings when the customer retries after a network error', async () => {
+  test('loads the sibling products when the customer retries after a network error', async () => {
     await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'skus', times: 1, drop: true }] } });
     await openPage({ productId: 1006 });
     await pressButton('Try Again');

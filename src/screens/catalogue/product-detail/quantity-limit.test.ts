@@ -43,7 +43,7 @@ test.each<[string, TestCase, number]>([
     3,
   ],
   [
-    'subtracts units that are in the cart as add-ons of other products',
+    'subtracts units from the stock if they are already in the cart as add-ons',
     { skuId: 1, cart: createCart({}, createLine(2, 2, 'x'), createLine(1, 2, 'x', false)) },
     1,
   ],

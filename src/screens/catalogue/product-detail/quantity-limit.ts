@@ -5,9 +5,9 @@ import { type AddonValueEntry, findSelectedSibling, getSelectedUnits } from './a
 
 interface StockContext {
   skus: readonly Sku[];
-  /** The cart whose lines count towards the limits. */
+  /** The cart. Its lines count towards the quantity limits. */
   cart?: Cart | null;
-  /** Group UUID of the edited lines, which don't count towards the limits. */
+  /** Group UUID of the edited lines, which don't count towards the quantity limits. */
   groupUuid?: string;
 }
 
@@ -35,19 +35,20 @@ export function getAvailableQuantity(
     .filter((line) => line.isMainProperty && (!groupUuid || line.groupUuid !== groupUuid))
     .reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
-  // Count the add-ons in one unit of the product, because every unit includes all of them.
-  const addonsPerUnit = new Map<number, { count: number; stock: number }>();
+  // Count how many units of each add-on SKU one unit of the product includes. The stock of the add-ons also
+  // limits the product quantity.
+  const addonUsageBySkuId = new Map<number, { count: number; stock: number }>();
   for (const { productAddonId, skuId: id, stockLevel } of getSelectedUnits(addons, mainIdentifierUuid)) {
     // Check the current stock too. The customer may have selected the add-on before its stock had loaded.
     const stock = Math.min(stockLevel, getStockLevel(stockContext, id));
     if (productAddonId !== null)
-      addonsPerUnit.set(id, { count: (addonsPerUnit.get(id)?.count ?? 0) + 1, stock });
+      addonUsageBySkuId.set(id, { count: (addonUsageBySkuId.get(id)?.count ?? 0) + 1, stock });
   }
   return Math.min(
     (cart?.cartMaxNumOfQtyPerSku ?? Number.POSITIVE_INFINITY) - quantityInCart,
     (cart?.cartMaxNumOfQty ?? Number.POSITIVE_INFINITY) - mainLineQuantity,
     parseStockLevel((skus.find(({ id }) => id === skuId) ?? selectedSku)?.stockLevel) - quantityInCart,
-    ...[...addonsPerUnit].map(([id, { count, stock }]) =>
+    ...[...addonUsageBySkuId].map(([id, { count, stock }]) =>
       Math.floor((stock - getQuantityInCart(stockContext, id)) / count),
     ),
   );

@@ -19,7 +19,7 @@ const routeSku = { id: 9, colorOption: { id: 10 } };
 
 test.each<[string, Partial<Parameters<typeof resolveSelection>[0]>, unknown[]]>([
   [
-    'uses the SKU from the route until the SKUs have loaded',
+    'uses the SKU from the route parameters until the SKUs of the product have loaded',
     { skuStore: [], colorId: 10 },
     [10, undefined, 9],
   ],
@@ -32,11 +32,15 @@ test.each<[string, Partial<Parameters<typeof resolveSelection>[0]>, unknown[]]>(
   ],
   ['selects the size automatically if there is only one', { colorId: 20 }, [20, 2, 3]],
   [
-    'uses the SKU from the route if the selected size is no longer sold',
+    'uses the SKU from the route parameters if the selected size is no longer sold',
     { colorId: 10, sizeId: 7 },
     [10, 7, 9],
   ],
-  ['selects the first colour if the selected colour does not exist', { colorId: 99 }, [10, undefined, 1]],
+  [
+    'falls back to the first colour if the selected colour does not exist',
+    { colorId: 99 },
+    [10, undefined, 1],
+  ],
   [
     'keeps the colour of an edited line even if the colour is no longer sold',
     { colorId: 99, isEditing: true },

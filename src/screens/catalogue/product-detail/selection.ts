@@ -1,13 +1,13 @@
 import type { ColorOption, Product, Sku } from '@/core/records';
 import { parseStockLevel } from '@/helpers/stock';
 
-export interface AvailableSize extends Sku {
+export interface SizeSku extends Sku {
   isSoldOut: boolean;
 }
 
 /** Returns one SKU for each size of the colour, including sold-out sizes. */
-function getSizes(skus: readonly Sku[], colorId: number | undefined): AvailableSize[] {
-  const sizes = new Map<number | null | undefined, AvailableSize>();
+function getSizeSkus(skus: readonly Sku[], colorId: number | undefined): SizeSku[] {
+  const sizes = new Map<number | null | undefined, SizeSku>();
   for (const sku of skus) {
     if (sku.colorOptionId === colorId && !sizes.has(sku.sizeOptionId)) {
       sizes.set(sku.sizeOptionId, { ...sku, isSoldOut: parseStockLevel(sku.stockLevel) <= 0 });
@@ -36,8 +36,11 @@ interface Selection {
   selectedColor?: ColorOption;
   selectedColorId?: number;
   selectedSizeId?: number;
-  availableSizes: AvailableSize[];
-  /** The SKU whose price and stock are visible. Until a size is selected, the first size in stock. */
+  availableSizes: SizeSku[];
+  /**
+   * The SKU whose price and stock the page shows. Until the customer selects a size, this is the first size
+   * in stock.
+   */
   selectedSku?: Partial<Sku>;
 }
 
@@ -53,7 +56,7 @@ export function resolveSelection({
   const colors = product.colorOptions ?? [];
   const selectedColor = colors.find(({ id }) => id === colorId) ?? (isEditing ? undefined : colors[0]);
   const selectedColorId = selectedColor?.id ?? colorId;
-  const sizes = getSizes(skuStore, selectedColorId);
+  const sizes = getSizeSkus(skuStore, selectedColorId);
   const selectedSizeId = (sizes.length === 1 && sizes[0]?.sizeOptionId) || sizeId;
 
   const findSize = (id?: number) => sizes.find(({ sizeOptionId }) => sizeOptionId === id);

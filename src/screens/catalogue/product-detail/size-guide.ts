@@ -11,7 +11,7 @@ function toSizeGuide(meta?: SizeGuideMeta | null): SizeGuide | undefined {
   return meta?.sizeGuideUrl ? { url: meta.sizeGuideUrl } : undefined;
 }
 
-/** Returns the size guide of the colour. Falls back to that of the product, and then to that of the theme. */
+/** Returns the colour's size guide. Falls back to the product's size guide, and then to the theme's. */
 export function getSizeGuide(
   color: ColorOption | undefined,
   product: Partial<Product>,

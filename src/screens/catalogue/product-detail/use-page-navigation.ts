@@ -30,7 +30,7 @@ export function usePageNavigation(options: PageNavigationOptions) {
   return useMemo(
     () => ({
       onCarouselPress(url: string) {
-        // If the customer double-taps a product card, the second tap lands on this image. Ignore it, as
+        // If the customer double-taps a product card, the second tap lands on this image. Ignore that tap, as
         // browsers already do.
         const isSecondTap = device.os !== 'web' && isRecent(openedAtRef.current, DOUBLE_TAP_MS);
         if (!optionsRef.current.quickAddMode && !isSecondTap) navigator.navigate('ImageViewerModal', { url });
@@ -39,7 +39,7 @@ export function usePageNavigation(options: PageNavigationOptions) {
         productId,
         colorOptionId,
       }: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) {
-        // Ignore the second tap of a double tap. The first one has already opened the next page.
+        // Ignore the second tap of a double tap, because the first tap has already opened the next page.
         if (!navigator.isFocused()) return;
         const { relatedProducts, productId: refererProductId } = optionsRef.current;
         const item = relatedProducts.find(

@@ -20,12 +20,12 @@ export function useProduct(options: LoadProductOptions): ProductPageState & { re
     loadCountRef.current += 1;
     const loadNumber = loadCountRef.current;
     void loadProduct(optionsRef.current, scope, (update) => {
-      const isCurrent = loadNumber === loadCountRef.current && !scope.isClosed();
+      const isLatestLoad = loadNumber === loadCountRef.current && !scope.isClosed();
       // A cached product arrives before the first paint. Render it in a transition, to avoid delaying the
       // paint.
-      if (isCurrent)
+      if (isLatestLoad)
         startTransition(() => setPageState((previousState) => ({ ...previousState, ...update })));
-      return isCurrent;
+      return isLatestLoad;
     });
   }, [scope]);
   useEffect(reload, [reload]);

@@ -18,7 +18,7 @@ export const toPartialSku = ({
     : null,
 });
 
-const NO_ITEMS: readonly RecommendedItem[] = [];
+const NO_RECOMMENDED_ITEMS: readonly RecommendedItem[] = [];
 
 function fetchRelatedProducts(product: Partial<Product>, scope: RequestScope) {
   const itemType = SystemSettingService.get(
@@ -37,5 +37,5 @@ export function useRelatedProducts(product: Partial<Product>, isLoaded: boolean)
     query: product.id,
     enabled: isLoaded && Boolean(product.id),
   });
-  return data?.recommendedItems ?? NO_ITEMS;
+  return data?.recommendedItems ?? NO_RECOMMENDED_ITEMS;
 }

@@ -11,7 +11,7 @@ import type {
 } from '@/core/records';
 import type { AddonValueEntry } from './addon-value';
 import type { LoadingStep } from './load-product';
-import type { AvailableSize } from './selection';
+import type { SizeSku } from './selection';
 import type { SizeGuide } from './size-guide';
 
 export type PageLoadingStep = LoadingStep | 'cart' | 'addToCart';
@@ -34,7 +34,7 @@ export interface ProductPageProps {
   selectedColor?: ColorOption;
   selectedColorId?: number;
   selectedSizeId?: number;
-  availableSizes: readonly AvailableSize[];
+  availableSizes: readonly SizeSku[];
   /** SKUs of the product and its add-ons, with their current prices and stock. */
   skuStore: readonly Sku[];
   siblingsSkuIds: readonly number[];

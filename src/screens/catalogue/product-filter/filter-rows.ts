@@ -115,7 +115,7 @@ const rowDefinitions: RowDefinition[] = [
 
 export interface FilterRowsResult {
   rows: readonly FilterRow[];
-  /** The first failure, if any of the rows could not be loaded. */
+  /** The first failure, if any of the filter rows could not be loaded. */
   failure?: unknown;
 }
 

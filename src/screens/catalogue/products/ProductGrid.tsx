@@ -25,13 +25,13 @@ interface CardsContextValue extends SiblingSkus {
   cardProps: Partial<ProductCardProps>;
 }
 
-// Pass these values through context. If they were props of the list, every change would make it lay out all
-// rows again.
+// Pass these values to the cells through context. If they were props of the list, the list would lay out all
+// rows again on every change.
 const CardsContext = createContext<CardsContextValue | null>(null);
 const SearchContext = createContext<ProductSearch | null>(null);
 
 /**
- * Renders this cell's part of the separator above its row. The list's own separators wouldn't align if the
+ * Renders one cell's part of the separator line above a row. The list's own separators wouldn't align if the
  * cells in a row had different heights.
  */
 function CellSeparator({ index, columns }: { index: number; columns: number }) {

@@ -17,8 +17,8 @@ export function ProductsContainer() {
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
   const defaultSortOption = getDefaultSortOption(filters.sortBy);
 
-  // Use a separate key for each list. Opening another list reuses this route, but has to reset the selected
-  // sort order and filters.
+  // Use a separate key for each list. When the customer opens another list, the app reuses this route, and
+  // the new key resets the selected sort order and filters.
   const { keywords: _keywords, ...listFilters } = filters;
   const listKey = JSON.stringify(listFilters);
   return (

@@ -48,7 +48,7 @@ export function ProductsController({
 
   const hasOrderMethods = OrderMethodService.getAvailableOrderMethod().length > 0;
   const needsOrderMethod = hasOrderMethods && !OrderMethodService.isValid(orderMethod);
-  const isIdle = searchMode && !keywords.query;
+  const isWaitingForKeywords = searchMode && !keywords.query;
   const search = useProductSearch({
     filters: getSearchFilters({
       routeFilters: filters,
@@ -57,7 +57,7 @@ export function ProductsController({
       keywords: searchMode ? keywords.query : undefined,
     }),
     dependencies: [orderMethod.code, orderMethod.commerceChannel, orderMethod.store?.code],
-    enabled: !needsOrderMethod && !isIdle,
+    enabled: !needsOrderMethod && !isWaitingForKeywords,
     onPage(skus: Sku[]) {
       for (const { colorOption } of skus) {
         if (colorOption?.favourite?.liked) setFavouriteAction(colorOption.favourite);
@@ -93,7 +93,7 @@ export function ProductsController({
 
   function getStatus() {
     if (needsOrderMethod) return 'noOrderMethod';
-    if (isIdle) return 'idle';
+    if (isWaitingForKeywords) return 'idle';
     if (search.reloading) return 'loading';
     // Don't show "no results" while the customer is still typing.
     return search.status === 'empty' && searchMode && !keywords.isTextSearched ? 'idle' : search.status;

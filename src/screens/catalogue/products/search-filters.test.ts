@@ -46,7 +46,7 @@ test("preselects the default sort order and the route's filters", () => {
 
 const baseFilters = { departmentCode: 'wear', sortBy: 'best', categoryCodeEq: 'clothing' };
 test.each([
-  ["returns the route's filters if the customer has selected none", {}, baseFilters],
+  ["returns the route's filters if the customer hasn't selected any filters", {}, baseFilters],
   [
     "replaces the route's category with the selected category tab",
     { tab: coatsCategory },

@@ -8,7 +8,7 @@ import {
 } from '@/helpers/refined-filters';
 import type { SortingEntry } from '@/helpers/sorting';
 
-/** Route filters that are converted instead of being sent as they are. */
+/** Route filters that have to be converted before they are sent to the server. */
 const CONVERTED_FILTERS = ['department', 'shop', 'sortBy', 'refinedFilters'];
 
 interface StoredCodes {

@@ -9,7 +9,7 @@ const getMinCharacters = () => SystemSettingService.get('search.wildcard.min_cha
 export interface Keywords {
   /** The text in the search field. */
   text: string;
-  /** The keywords of the current search, or an empty string if there is none. */
+  /** The keywords of the current search, or an empty string if there is no search. */
   query: string;
   /** Whether the current text has already been searched for. */
   isTextSearched: boolean;

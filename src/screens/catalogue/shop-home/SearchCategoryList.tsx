@@ -21,7 +21,7 @@ export interface SearchCategoryListProps {
   onSearchByCategory: (departmentCode: NullableCode, categoryCode: NullableCode) => void;
 }
 
-/** Renders a row of pills. Selecting a pill opens an accordion with its categories. */
+/** Renders the category menu as a row of pills. Selecting a pill opens an accordion with its categories. */
 export function SearchCategoryList({
   pills,
   selectedPill,

@@ -20,8 +20,11 @@ interface SearchShopPageControllerProps {
 
 const getThemeOption = createThemeConfigReader('screens.search');
 
-/** Milliseconds until the accordion closes after a selection. By then, the product list covers it. */
-const ACCORDION_CLOSING_DELAY = 500;
+/**
+ * Delay before the accordion closes after the customer has selected a category. By then, the product list
+ * covers the accordion.
+ */
+const ACCORDION_CLOSING_DELAY_MS = 500;
 
 /** Renders the shop's landing page, with category menus and content in the theme's order. */
 export function SearchShopPageController(props: SearchShopPageControllerProps) {
@@ -85,7 +88,7 @@ export function SearchShopPageController(props: SearchShopPageControllerProps) {
         onSearchByCategory(departmentCode, categoryCode) {
           navigator.navigate('Products', getRowParams(departments, departmentCode, categoryCode));
           clearTimeout(closingTimerRef.current);
-          closingTimerRef.current = setTimeout(() => selectPill(), ACCORDION_CLOSING_DELAY);
+          closingTimerRef.current = setTimeout(() => selectPill(), ACCORDION_CLOSING_DELAY_MS);
         },
       }}
       grid={{

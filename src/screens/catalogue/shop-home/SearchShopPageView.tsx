@@ -25,8 +25,8 @@ export interface SearchShopPageViewProps {
 }
 
 /**
- * Height of the floating service button. The page has this much space below the last section, so that the
- * button doesn't cover it.
+ * Height of the floating service button. The page has this much padding below the last section, so that the
+ * button doesn't cover any content.
  */
 const SERVICE_BUTTON_HEIGHT = 56;
 

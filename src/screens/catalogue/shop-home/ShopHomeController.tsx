@@ -26,10 +26,10 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   const { commerceChannel } = orderMethod;
   const navigator = useNavigator<'ShopHome'>();
   const isShopHomeActive = currentRoute === 'ShopHome';
-  const canShop = OrderMethodService.isValid(orderMethod);
+  const hasValidOrderMethod = OrderMethodService.isValid(orderMethod);
   const orderRestriction = useOrderRestriction(orderMethod, isShopHomeActive);
-  const emptyReason = canShop ? orderRestriction : 'noOrderMethod';
-  const isAtTable = !emptyReason && orderMethod.code === 'dineIn';
+  const emptyScreenReason = hasValidOrderMethod ? orderRestriction : 'noOrderMethod';
+  const isAtTable = !emptyScreenReason && orderMethod.code === 'dineIn';
   const dineInCart = useDineInCart({ isAtTable, commerceChannel, currentRoute });
 
   const { departments, isLoading, failure, refresh } = useDepartments(commerceChannel);
@@ -50,14 +50,14 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   useEffect(() => {
     const openSearch = () => navigator.navigate('ProductSearch', { searchMode: true });
     const selectOrderMethodFirst = () => navigator.navigate('OrderMethodModal', { onContinue: openSearch });
-    navigator.setParams({ onSearchButtonPress: canShop ? openSearch : selectOrderMethodFirst });
-  }, [navigator, canShop]);
+    navigator.setParams({ onSearchButtonPress: hasValidOrderMethod ? openSearch : selectOrderMethodFirst });
+  }, [navigator, hasValidOrderMethod]);
 
-  if (emptyReason) {
+  if (emptyScreenReason) {
     return (
       <ShopHomeView
         status="empty"
-        reason={emptyReason}
+        reason={emptyScreenReason}
         onSelectOrderMethod={() => navigator.navigate('OrderMethodModal')}
       />
     );

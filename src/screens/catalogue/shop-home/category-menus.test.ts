@@ -50,7 +50,7 @@ test.each([
   expect(`${department?.code}: ${categories.map(({ code }) => code)}`).toBe(tiles);
 });
 
-test('preselects the first subcategory if the category of a tile has several', () => {
+test("preselects the first subcategory if the tile's category has several subcategories", () => {
   expect(getRowParams(departments, 'wear', 'caps')).toEqual({
     title: 'CAPS',
     filters: { departmentCode: 'caps', departmentCodeEq: 'wear', categoryCodeEq: 'caps' },

@@ -47,7 +47,7 @@ export function getPills(departments: readonly Department[], topLevelCode?: Null
 
 interface CategoryGridOptions {
   departments: readonly Department[];
-  /** The department or category to which the menu is limited. Missing if it shows all departments. */
+  /** The department or category to which the menu is limited. Missing if the menu shows all departments. */
   topLevelCode?: NullableCode;
   selectedDepartmentId?: number;
   /** The code of the current ordering period, such as lunch. The period's priority categories come first. */

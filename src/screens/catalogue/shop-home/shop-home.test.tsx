@@ -32,7 +32,7 @@ beforeEach(async () => {
   setCurrentRoute('ShopHome');
 });
 
-test('skips the order restriction checks while another route is active', async () => {
+test('checks for order restrictions only while the shop home is the active route', async () => {
   await renderScreen('ShopHome');
   screen.getByText('Choose your order method to continue.');
   selectOrderMethod('takeAway', 'K03');
@@ -88,7 +88,7 @@ describe('at a table', () => {
     expect(findCartSpy).toHaveBeenCalledTimes(2);
   });
 
-  test("shows members whether their own rank determines the table's prices", async () => {
+  test("shows members whether the table's prices are based on their own membership rank", async () => {
     await shop.signIn();
     const cartOptions = { schemaType: 'dineIn', cart: { nfcData: { t: 'tbl', u: 'K01-12B' } } };
     const { id } = (await createCart(cartOptions)).cart;

@@ -32,7 +32,7 @@ interface DineInCartOptions {
 }
 
 /**
- * Keeps the table's cart up to date. Once the table has been closed, opens the diner's order or the farewell
+ * Keeps the table's cart up to date. Once the table has been closed, opens the diner's order or the thank-you
  * screen.
  */
 export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }: DineInCartOptions) {
@@ -42,13 +42,13 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   const promptedOrderIdRef = useRef<number>(undefined);
   const getCartId = () => stateStore.getState().cart.cartIds[commerceChannel];
 
-  /** Ends the meal. Ignores failures, because the next refresh tries again. */
+  /** Ends the meal. Ignores failures, because the next cart refresh tries again. */
   const endMeal = () => finishMeal(navigator, scope).catch(() => {});
 
   /**
-   * Asks the diner what to do with an order whose payment is pending. Until then, nobody else at the table
-   * can order. Closing the dialog refreshes the cart, so don't ask again until the app has been in the
-   * background.
+   * Asks the diner what to do with an order whose payment is pending. Nobody else at the table can order
+   * until the diner has decided. Closing the dialog refreshes the cart, which would open the dialog again.
+   * Prevent this until the app has been in the background.
    */
   async function resolvePendingOrder({ awaitConfirmOrder: order }: Cart) {
     if (!order?.isCheckoutOperator || promptedOrderIdRef.current === order.id || !navigator.isFocused())
@@ -61,8 +61,8 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   async function refreshCart() {
     if (!isAtTable) return;
     const id = getCartId();
-    // A missing cart means that the meal is over. Ignore this while another screen covers this one, because
-    // that screen may still be opening the table.
+    // A missing cart means that the meal is over. Don't end the meal while another screen covers the shop
+    // home, because that screen may still be opening the table.
     if (!id) return navigator.isFocused() ? endMeal() : undefined;
     try {
       const response = await CartService.findCart(id, { schemaType: 'plp', type: commerceChannel }, scope);

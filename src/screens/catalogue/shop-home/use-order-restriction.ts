@@ -10,8 +10,8 @@ import { isStoreOpen } from '@/helpers/opening-hours';
 const getThemeOption = createThemeConfigReader('screens.search');
 
 /**
- * Returns why the customer can't order, or `undefined` if they can. Checks this only while the shop home is
- * the active route.
+ * Returns why the customer can't order, or `undefined` if they can. Updates the result only while the shop
+ * home is the active route.
  */
 export function useOrderRestriction(
   { store, commerceChannel, deliveryType }: OrderMethod,

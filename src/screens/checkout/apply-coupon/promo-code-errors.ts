@@ -6,6 +6,7 @@ import { handleErrorMsg } from '@/helpers/errors';
 const KEY_PREFIX = 'screens.applyCoupon.couponToken.errors';
 const NOT_FOUND_ERROR_CODES = [404, 120101];
 
+/** The order to which the customer wants to apply the promo code. */
 export interface PromoCodeUsage {
   commerceChannel: string;
   orderMethodCode: string;

@@ -31,18 +31,18 @@ export function CartController({
   user,
 }: CartControllerProps) {
   const navigator = useNavigator();
-  const cartSource = useCart(cartId, kiosk?.slugName);
-  const { cart } = cartSource;
+  const cartLoader = useCart(cartId, kiosk?.slugName);
+  const { cart } = cartLoader;
   const lines = useMemo(() => getCartLines(cart), [cart]);
-  const { changeErrors, waitForChanges, ...lineChangeProps } = useLineChanges(cartSource);
-  const validate = useCartValidation(cart, orderMethod.commerceChannel);
+  const { changeErrors, waitForChanges, ...lineChangeProps } = useLineChanges(cartLoader);
+  const validateCart = useCartValidation(cart, orderMethod.commerceChannel);
   const { onContinue, nextScreenLoading } = useContinueToCheckout({
     user,
-    cartSource,
-    validate,
+    cartLoader,
+    validateCart,
     waitForChanges,
   });
-  const isAddingKioskList = useKioskList(kiosk, cartSource);
+  const isAddingKioskList = useKioskList(kiosk, cartLoader);
   const onProductPress = useStableCallback(({ sku, groupUuid }: CartLine) =>
     navigator.navigate('ProductDetail', {
       sku: { colorOption: sku?.colorOption, sizeOption: sku?.sizeOption },
@@ -57,19 +57,19 @@ export function CartController({
     navigator.navigate('OrderMethodModal', { onContinue: () => navigator.navigate('Cart') }),
   );
 
-  if (!cart && cartSource.failure) {
-    return <CartView status="failed" failure={cartSource.failure} onRetry={cartSource.retry} />;
+  if (!cart && cartLoader.failure) {
+    return <CartView status="failed" failure={cartLoader.failure} onRetry={cartLoader.retry} />;
   }
   if (!cart || isAddingKioskList) return <CartView status="loading" />;
 
-  const refreshProps = { refreshing: cartSource.loadReason === 'refresh', onRefresh: cartSource.refresh };
+  const refreshProps = { refreshing: cartLoader.loadReason === 'refresh', onRefresh: cartLoader.refresh };
   if (totalItems === 0) {
     const onShopNow = () =>
       navigator.navigate(OrderMethodService.isValid() ? 'ShopHome' : 'OrderMethodModal');
     return <CartView status="empty" {...refreshProps} onShopNow={onShopNow} />;
   }
 
-  const { cartLineErrors, ...validation } = validate(cart);
+  const { cartLineErrors, ...validation } = validateCart(cart);
   return (
     <CartView
       status="ready"
@@ -79,7 +79,7 @@ export function CartController({
       shoppingCart={cart}
       lines={lines}
       cartLineErrors={[...changeErrors, ...cartLineErrors]}
-      focusLoading={cartSource.loadReason === 'focus'}
+      focusLoading={cartLoader.loadReason === 'focus'}
       nextScreenLoading={nextScreenLoading}
       isTester={user.roles?.includes('tester') ?? false}
       orderMethod={orderMethod}

@@ -6,7 +6,7 @@ import { parseStockLevel } from '@/helpers/stock';
 import { CartService } from '@/services/cart/cart-service';
 import { PriceFormatService } from '@/services/price-format-service';
 
-/** A main line with its add-on lines. */
+/** The cart line of a product. `payload` contains the lines of its add-ons. */
 export interface CartLine extends CartLineProperty {
   payload: CartLineProperty[];
   /** The highest quantity that the stock and the cart's limits allow. */
@@ -16,8 +16,8 @@ export interface CartLine extends CartLineProperty {
 /** The number of selectable quantities if neither the stock nor a limit restricts the line. */
 const DEFAULT_OPTION_COUNT = 99;
 /**
- * The maximum number of selectable quantities. Without it, there would be 999999 options for some products,
- * because shops enter that stock level if a product never sells out.
+ * The maximum number of options in the quantity picker. For products that never sell out, shops enter a stock
+ * level of 999999, which would otherwise create just as many options.
  */
 const MAX_OPTION_COUNT = 999;
 
@@ -26,17 +26,17 @@ export function getCartLines(cart?: Cart): CartLine[] {
   const mainLines = allLines.filter((line) => line.isMainProperty);
   return mainLines.map((mainLine) => {
     const isFirstOfGroup = mainLines.find(({ groupUuid }) => groupUuid === mainLine.groupUuid) === mainLine;
-    const payload = allLines.filter(
+    const addonLines = allLines.filter(
       (line) => isFirstOfGroup && !line.isMainProperty && line.groupUuid === mainLine.groupUuid,
     );
-    const cartLine = { ...mainLine, payload };
+    const cartLine = { ...mainLine, payload: addonLines };
     return { ...cartLine, availableQuantity: CartService.getCartLineAvailableQuantity({ cart, cartLine }) };
   });
 }
 
 /**
- * Returns the options for the quantity picker. If the current quantity exceeds the limit, it is still
- * included, but all options above the limit are disabled.
+ * Returns the options for the quantity picker. Always includes the current quantity, but disables all
+ * quantities above the stock level or the cart's limits.
  */
 export function getQuantityOptions({ availableQuantity, sku, quantity }: CartLine) {
   const limit = Math.min(availableQuantity, parseStockLevel(sku?.stockLevel));

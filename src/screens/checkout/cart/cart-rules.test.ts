@@ -36,11 +36,11 @@ const createAddon = (id: number, fields: Partial<CartLineProperty> = {}): CartLi
   parentIdentifierUuid: 'line-1',
   ...fields,
 });
-const collectAtStoreType = { id: 1, code: 'collect_at_store' };
+const collectAtStoreDeliveryType = { id: 1, code: 'collect_at_store' };
 const createCart = (cartLineProperties: CartLineProperty[], fields: Partial<Cart> = {}): Cart => ({
   id: 'cart',
   cartLineProperties,
-  cartShipments: [{ id: 9, deliveryType: collectAtStoreType }],
+  cartShipments: [{ id: 9, deliveryType: collectAtStoreDeliveryType }],
   ...fields,
 });
 const createCartLine = (...lines: CartLineProperty[]) => getCartLines(createCart(lines))[0]!;
@@ -75,7 +75,7 @@ describe('lines', () => {
     ]);
   });
 
-  test('merges identical add-ons, and omits add-ons without a main line', () => {
+  test('merges identical add-ons, and omits add-ons whose product is not in the cart', () => {
     const pricedFields = { priceDetails: { propertyUnitPrice: '5.0' } };
     const freeAddonFields = { sku: { id: 51 }, colorOption: { id: 2, name: 'Ice' } };
     const line = createCartLine(
@@ -102,7 +102,7 @@ describe('lines', () => {
       undefined,
     ],
     [
-      "uses the main line's total instead of the group total, even if it is zero",
+      'returns a main-line total of zero instead of falling back to the group total',
       { mainPropertySubtotalPrice: '0.0', cartLinePropertyGroupTotalPrice: '9.0' },
       '0.0',
       undefined,
@@ -116,7 +116,7 @@ describe('lines', () => {
 
   test.each([
     ['returns the selected size and colour', false, 'Size: M / Navy'],
-    ['omits the variants that the product hides', true, ''],
+    ['omits the size and colour if the product hides them', true, ''],
   ])('%s', (_title, hideVariant, text) => {
     const product = {
       id: 1,
@@ -133,7 +133,11 @@ describe('lines', () => {
 describe('validation', () => {
   const inactiveSkuFields = { validationErrors: { inactiveSku: { data: { skuIds: [1] } } } };
   test.each([
-    ['accepts a line within the stock level and the limits', createCart([createMainLine(1, 2, 2)]), []],
+    [
+      "accepts a quantity within the stock level and the cart's limits",
+      createCart([createMainLine(1, 2, 2)]),
+      [],
+    ],
     ['rejects a quantity above the stock level', createCart([createMainLine(1, 3, 1)]), ['notEnoughStock']],
     ['rejects a sold-out product', createCart([createMainLine(1, 3, 0)]), ['stockLevel']],
     ['rejects an inactive product', createCart([createMainLine(1, 1)], inactiveSkuFields), ['skuInactive']],
@@ -147,7 +151,7 @@ describe('validation', () => {
     expect([cartLineErrors.map(({ code }) => code), disableCheckout]).toEqual([codes, codes.length > 0]);
   });
 
-  test("shows an add-on's stock error in the main line's row", () => {
+  test("shows an add-on's stock error in the row of its product", () => {
     const scarceAddon = createAddon(2, { sku: { id: 50, stockLevel: 2 }, calculationQuantity: 3 });
     expect(validateCart(createCart([createMainLine(1, 3), scarceAddon])).cartLineErrors).toEqual([
       { id: 1, code: 'notEnoughStock', error: expect.stringMatching(/^Fries: We don't have enough stock/) },
@@ -169,25 +173,25 @@ describe('validation', () => {
     [
       'reports a store without opening hours as closed',
       'K08',
-      collectAtStoreType,
+      collectAtStoreDeliveryType,
       ['cartMaxNumOfQty', 'storeClosed'],
     ],
     [
       'reports an error if checkout is disabled for the delivery type',
       'K99',
-      collectAtStoreType,
+      collectAtStoreDeliveryType,
       ['cartMaxNumOfQty', 'checkoutDisabled'],
     ],
     [
-      "recognises a disabled checkout even if the cart's delivery type is a string",
+      'recognises a disabled checkout even if the cart contains only the code of its delivery type',
       'K99',
-      collectAtStoreType.code,
+      collectAtStoreDeliveryType.code,
       ['cartMaxNumOfQty', 'checkoutDisabled'],
     ],
   ])('%s', (_title, code, deliveryType, ids) => {
     stateStore.dispatch({ type: FETCH_STORES_SUCCESS, payload: [{ id: 8, code: 'K08' }] });
     const cartShipments = [{ id: 9, deliveryType, inventoryStore: { id: 8, code } }];
-    const disabledCheckout = { commerceChannel: { code: 'ecom' }, deliveryType: collectAtStoreType };
+    const disabledCheckout = { commerceChannel: { code: 'ecom' }, deliveryType: collectAtStoreDeliveryType };
     const cart = createCart([createMainLine(1, 3)], { cartShipments, cartMaxNumOfQty: 2 });
     const { cartErrors } = validateCart(cart, { unavailableCheckouts: [disabledCheckout, disabledCheckout] });
     expect(cartErrors.map(({ id }) => id)).toEqual(ids);
@@ -233,12 +237,12 @@ test.each([
     { title: 'Collect at store', store: { name: 'Central', address: '1 Road, Hong Kong' } },
   ],
   [
-    'shows no store name on the order-method card if the warehouse delivers',
+    'omits the store name on the order-method card if the order is delivered from the warehouse',
     { store: { id: 'warehouse' } },
     { title: 'Delivery', store: { address: '' } },
   ],
   [
-    'omits the store on the order-method card if customers select it at checkout',
+    'omits the store on the order-method card if customers select the store at checkout',
     { code: 'evoucher', selectStoreApproach: { checkout: true } },
     { title: 'eVoucher' },
   ],

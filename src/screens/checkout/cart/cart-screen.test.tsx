@@ -19,19 +19,18 @@ import { CartScreen } from '.';
 
 const HOUR_MS = 3_600_000;
 
-const mockRenderedSkus: string[] = [];
+const mockRenderedSkuCodes: string[] = [];
 jest.mock('./cart-lines', () => {
   const actualModule = jest.requireActual('./cart-lines');
   const getVariantText = (line: { sku: { code: string } }) => {
-    mockRenderedSkus.push(line.sku.code);
+    mockRenderedSkuCodes.push(line.sku.code);
     return actualModule.getVariantText(line);
   };
   return { ...actualModule, getVariantText };
 });
 
 const shop = setupTestShop();
-// Wrap these requests in `act`, because the screen may receive other responses while they wait for the
-// server.
+// Wrap these requests in `act`, because the screen may update while they are pending.
 const send = (...request: Parameters<typeof shop.send>) => act(() => shop.send(...request));
 const setRules = (...rules: object[]) => act(() => shop.setRules(...rules));
 const getCartState = () => stateStore.getState().cart;
@@ -68,7 +67,7 @@ describe('the cart screen', () => {
     expect(alertFake.alerts).toEqual([]);
   });
 
-  test('re-renders only the rows that have changed', async () => {
+  test('re-renders only the cart lines that have changed', async () => {
     const { cart } = await CartService.findOrCreateCart({ cart: { id: getCartState().cartIds.ecom } });
     const { skus } = await fetchData('GET skus');
     const skuId = skus.find(({ code }: { code: string }) => code !== 'MUG-01').id;
@@ -76,16 +75,16 @@ describe('the cart screen', () => {
     const { blur, focus } = renderCart();
     await screen.findByText('Subtotal (2 Items)');
     const { orderMethod } = stateStore.getState();
-    mockRenderedSkus.length = 0;
+    mockRenderedSkuCodes.length = 0;
     blur();
     focus();
     await act(() => fetchData('GET currencies'));
-    expect([mockRenderedSkus, stateStore.getState().orderMethod === orderMethod]).toEqual([[], true]);
+    expect([mockRenderedSkuCodes, stateStore.getState().orderMethod === orderMethod]).toEqual([[], true]);
 
     fireEvent.press(screen.getAllByRole('button', { name: /^Choose Quantity/ })[0]!);
     fireEvent.press(await screen.findByRole('radio', { name: '2' }));
     await screen.findByText('Subtotal (3 Items)');
-    expect(new Set(mockRenderedSkus)).toEqual(new Set(['MUG-01']));
+    expect(new Set(mockRenderedSkuCodes)).toEqual(new Set(['MUG-01']));
   });
 
   test('replaces an invalid cart and informs the customer', async () => {
@@ -191,7 +190,7 @@ describe('the cart screen', () => {
     expect(alertFake.alerts.at(-1)?.message).toMatch(/sign in or create an account/);
   });
 
-  test('opens the sign-in if the server requires it, and returns to the shop if the customer skips it', async () => {
+  test('asks guests to sign in if the server requires it, and returns to the shop if they skip the sign-in', async () => {
     await setRules({ path: 'carts/*', code: 20009 });
     const { navigator } = renderCart();
     await waitFor(() =>

@@ -13,7 +13,7 @@ import { isClosedForOrders } from '@/services/checkout/closed-store';
 import { getAddonTitle, getCartLines } from './cart-lines';
 
 export interface CartLineError {
-  /** The ID of the main line whose row shows the error. */
+  /** The ID of the cart line that shows the error. An add-on's error appears in the line of its product. */
   id: number;
   code: string | number;
   error: string;
@@ -32,16 +32,17 @@ export interface CartValidation {
 }
 
 /**
- * Today's menus and disabled checkouts of the cart's store. While one of them is `undefined`, `validateCart`
- * skips the check that needs it.
+ * Today's menus of the cart's store, and the delivery types for which checkout is disabled. While a value is
+ * `undefined`, `validateCart` skips the check that needs it.
  */
 export interface StoreData {
   storeMenuCodes?: readonly string[];
   unavailableCheckouts?: readonly DisableCheckout[];
 }
 
-const getThemeExclusions = () => SystemSettingService.getThemeConfig('screens.cart.skuCheckExclusions');
-const getOrderMethodExclusions = () => OrderMethodService.getOrderMethod().cartSkuCheckExclusions;
+const getThemeSkuCheckExclusions = () =>
+  SystemSettingService.getThemeConfig('screens.cart.skuCheckExclusions');
+const getOrderMethodSkuCheckExclusions = () => OrderMethodService.getOrderMethod().cartSkuCheckExclusions;
 
 function validateLine(cart: Cart, line: CartLineProperty, { storeMenuCodes }: StoreData) {
   const isLocked = isLockedByOrder(cart);
@@ -54,7 +55,7 @@ function validateLine(cart: Cart, line: CartLineProperty, { storeMenuCodes }: St
     cartMaxNumOfQtyPerSku: CartService.validateCartLineMax({ cart, cartLine: line }) === true,
   };
   const exclusions = {
-    ...(getThemeExclusions() ?? getOrderMethodExclusions()),
+    ...(getThemeSkuCheckExclusions() ?? getOrderMethodSkuCheckExclusions()),
     ...(isLocked && { stockLevel: true }),
   };
   const skuChecks = CheckoutService.validateSku({ sku: line.sku, exclusions, storeMenuCodes });
@@ -104,7 +105,7 @@ function validateStore(cart: Cart, { unavailableCheckouts = [] }: StoreData): st
   return isCheckoutDisabled ? ['checkoutDisabled'] : [];
 }
 
-/** Returns all errors that prevent checkout: those of the cart's lines, and those of the cart itself. */
+/** Returns all errors that prevent checkout, both for individual lines and for the whole cart. */
 export function validateCart(cart: Cart, data: StoreData = {}): CartValidation {
   const cartLineErrors = validateLines(cart, data);
   const exceededLimits = CartService.validateCartMax({ cart });

@@ -56,7 +56,8 @@ export default createStyleFactory(() => ({
     borderTopColor: color('bottomPanel.border'),
   },
   priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  // Aligns the label with the price tag, which raises its text by 3 points.
+  // Raises the label by 3 points, like the text of the price tag. The row centres its content, so the margin
+  // has to be twice as large.
   priceLabel: { flexShrink: 1, marginTop: -6, fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16 },
   priceAmount: { fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16, lineHeight: 20, fontWeight: 'bold' },
   outdated: { opacity: 0.4 },

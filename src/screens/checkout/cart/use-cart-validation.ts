@@ -10,8 +10,8 @@ import { validateCart } from './cart-validation';
 const getInventoryStore = (cart?: Cart) => cart?.cartShipments?.[0]?.inventoryStore;
 
 /**
- * Loads today's menus and disabled checkouts for the cart's store. Returns a function that validates a cart
- * with the data that has loaded so far.
+ * Loads today's menus of the cart's store, and the delivery types for which checkout is disabled. Returns a
+ * function that validates a cart with the data that has loaded so far.
  */
 export function useCartValidation(cart: Cart | undefined, commerceChannel: string) {
   const { id, code } = getInventoryStore(cart) ?? {};

@@ -20,14 +20,14 @@ import { CartService } from '@/services/cart/cart-service';
 
 type LoadReason = 'bootstrap' | 'focus' | 'refresh';
 
-export interface CartSource {
+export interface CartLoader {
   /** The current commerce channel's cart. `undefined` until it has loaded. */
   cart?: Cart;
   failure?: unknown;
   /** Why the cart is being loaded. `undefined` if it isn't being loaded. */
   loadReason?: LoadReason;
   /**
-   * Shows and stores the cart from a write's response, unless another cart has replaced it in the meantime.
+   * Shows and stores the updated cart from a response, unless another cart has replaced it in the meantime.
    */
   applyResponse: (response: CartResponse) => Promise<void>;
   /** Loads the cart for checkout. If this fails, shows the failure and returns `undefined`. */
@@ -39,19 +39,19 @@ export interface CartSource {
 }
 
 const getCurrentChannel = () => OrderMethodService.getOrderMethod().commerceChannel;
-const getMissingSettingsKey = (cart: Cart) => JSON.stringify([cart.id, getOrderMethodActions(cart)]);
+const getOrderMethodActionsKey = (cart: Cart) => JSON.stringify([cart.id, getOrderMethodActions(cart)]);
 const getStoredCartId = () => stateStore.getState().cart.cartIds[getCurrentChannel()];
 
 /**
- * Loads the screen's cart, but only while the screen is focused. While the order-method sheet covers the
- * screen, the server's cart doesn't have the new selection yet, so loading it would store an outdated cart.
+ * Loads the cart, but only while the cart screen is focused. While the order-method sheet covers the screen,
+ * the server's cart doesn't have the new order method yet, so loading it would store an outdated cart.
  */
-export function useCart(cartId: string | undefined, kioskSlugName?: string): CartSource {
+export function useCart(cartId: string | undefined, kioskSlugName?: string): CartLoader {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [cart, setCart] = useState<Cart>();
   const [{ loadReason, failure }, setRequest] = useState<{ loadReason?: LoadReason; failure?: unknown }>({});
-  const loadState = useRef({ cart, loadReason, loadCount: 0, attemptedSettingsKey: '' }).current;
+  const loadState = useRef({ cart, loadReason, loadCount: 0, attemptedActionsKey: '' }).current;
 
   function showCart(newCart: Cart) {
     if (newCart.id !== getStoredCartId()) return;
@@ -77,24 +77,23 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
    */
   async function applyOrderMethod(loadedCart: Cart, isForCheckout: boolean): Promise<Cart> {
     const actions = getOrderMethodActions(loadedCart);
-    const missingSettingsKey = getMissingSettingsKey(loadedCart);
+    const actionsKey = getOrderMethodActionsKey(loadedCart);
     // Don't change the cart while its order awaits payment. Checkout asks the customer what to do with the
     // order.
     const canSkip =
       !isEmpty(loadedCart.awaitConfirmOrder) ||
-      (missingSettingsKey === loadState.attemptedSettingsKey && !isForCheckout);
+      (actionsKey === loadState.attemptedActionsKey && !isForCheckout);
     if (!actions.length || canSkip) return loadedCart;
     try {
       const response = await CartService.updateCart({ cartId: loadedCart.id, actions });
       const updatedCart = response.isStale ? await findCart() : response.cart;
-      // Remember settings that the returned cart still lacks, so that they aren't sent on every load. Some
-      // servers never return the store that delivers the order.
-      if (getMissingSettingsKey(updatedCart) === missingSettingsKey)
-        loadState.attemptedSettingsKey = missingSettingsKey;
+      // Remember order-method settings that are still missing from the updated cart, so that they aren't sent
+      // again on every load. Some servers never return the store that delivers the order.
+      if (getOrderMethodActionsKey(updatedCart) === actionsKey) loadState.attemptedActionsKey = actionsKey;
       return updatedCart;
     } catch (updateFailure) {
       if (!isRejectedByServer(updateFailure)) throw updateFailure;
-      loadState.attemptedSettingsKey = missingSettingsKey;
+      loadState.attemptedActionsKey = actionsKey;
       // Clear the rejected address or store, so that the header no longer shows it. The customer may have
       // deleted the address on another device, or the store may have closed.
       const includesField = (field: string) => actions.some((action) => field in action);
@@ -158,12 +157,13 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     return loadedCart;
   }
 
-  // Only handle a required sign-in here. The screen shows other failures instead of the cart.
+  // Open the sign-in here if the failure requires it. For all other failures, the screen shows an error
+  // instead of the cart.
   const loadInitialCart = () => void loadAndTrackCart().catch(openCartSignInIfRequired);
 
   function onFocus() {
     if (loadState.loadCount === 0) return loadInitialCart();
-    // Don't cancel the request for checkout when a dialog closes and the screen regains focus.
+    // Don't cancel loading the cart for checkout when a dialog closes and the screen regains focus.
     if (loadState.loadReason === 'bootstrap') return;
     loadCart('focus').catch(() => {});
   }

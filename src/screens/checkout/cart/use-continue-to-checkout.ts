@@ -9,14 +9,14 @@ import { validateUserProfile } from '@/services/account/validate-user-profile';
 import { track } from '@/services/analytics/track';
 import { CartService } from '@/services/cart/cart-service';
 import type { CartValidation } from './cart-validation';
-import type { CartSource } from './use-cart';
+import type { CartLoader } from './use-cart';
 
 export type Customer = Partial<Omit<User, 'id'>> & { isLoggedIn: boolean };
 
 interface ContinueToCheckoutOptions {
   user: Customer;
-  cartSource: CartSource;
-  validate: (cart: Cart) => CartValidation;
+  cartLoader: CartLoader;
+  validateCart: (cart: Cart) => CartValidation;
   waitForChanges: () => Promise<boolean>;
 }
 
@@ -26,8 +26,8 @@ interface ContinueToCheckoutOptions {
  */
 export function useContinueToCheckout({
   user,
-  cartSource,
-  validate,
+  cartLoader,
+  validateCart,
   waitForChanges,
 }: ContinueToCheckoutOptions) {
   const navigator = useNavigator();
@@ -37,12 +37,12 @@ export function useContinueToCheckout({
    * must not open.
    */
   async function loadCart() {
-    const cart = await cartSource.loadForCheckout();
+    const cart = await cartLoader.loadForCheckout();
     return navigator.isFocused() ? cart : undefined;
   }
 
   const [openCheckout, nextScreenLoading] = useAction(async () => {
-    // Stay on this screen if the server has rejected a change. The line's row shows the error.
+    // Stay on this screen if the server has rejected a cart change. The affected line shows the error.
     if (!(await waitForChanges())) return;
     let cart = await loadCart();
     if (cart && !isEmpty(cart.awaitConfirmOrder)) {
@@ -50,7 +50,7 @@ export function useContinueToCheckout({
       cart = state === 'success' ? await loadCart() : undefined;
     }
     // Stay on this screen if the refreshed cart has errors, because this screen shows them.
-    if (!cart?.cartLineProperties?.length || validate(cart).disableCheckout) return;
+    if (!cart?.cartLineProperties?.length || validateCart(cart).disableCheckout) return;
     navigator.navigate('Checkout', { cart });
     track('trackCheckoutBeginCheckout', { cart });
   });

@@ -6,7 +6,7 @@ import { useNavigator } from '@/core/navigator';
 import type { DataBin } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { CartService } from '@/services/cart/cart-service';
-import type { CartSource } from './use-cart';
+import type { CartLoader } from './use-cart';
 
 /** A shopping list from a kiosk, as the scanner returns it. */
 export interface KioskList {
@@ -15,10 +15,10 @@ export interface KioskList {
 }
 
 /**
- * The shopping lists that have already been added. A remounted screen receives the same list again, because
- * the tab's route keeps its own copy of the `kiosk` parameter.
+ * The shopping lists that have already been added to the cart. When the screen remounts, it receives the same
+ * list again, because the tab's route keeps its own copy of the `kiosk` parameter.
  */
-const addedLists = new WeakSet<KioskList>();
+const addedKioskLists = new WeakSet<KioskList>();
 
 async function addItemFromKiosk({ slugName, data }: KioskList, cartId: string) {
   const addItems = (id: string) =>
@@ -46,14 +46,14 @@ function updateDatabinStatusToClose({ slugName, data }: KioskList) {
 /**
  * Adds a scanned shopping list to the cart once the cart has loaded. Returns whether the list is being added.
  */
-export function useKioskList(kiosk: KioskList | undefined, { cart, applyResponse }: CartSource) {
+export function useKioskList(kiosk: KioskList | undefined, { cart, applyResponse }: CartLoader) {
   const navigator = useNavigator<'CartHome'>();
   const [isAdding, setAdding] = useState(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only for a new list or cart
   useEffect(() => {
-    if (!cart || !kiosk?.slugName || addedLists.has(kiosk)) return;
-    addedLists.add(kiosk);
+    if (!cart || !kiosk?.slugName || addedKioskLists.has(kiosk)) return;
+    addedKioskLists.add(kiosk);
     setAdding(true);
     addItemFromKiosk(kiosk, cart.id)
       .then((response) => {

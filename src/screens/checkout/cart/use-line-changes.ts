@@ -8,13 +8,13 @@ import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import type { CartLine } from './cart-lines';
 import type { CartLineError } from './cart-validation';
-import type { CartSource } from './use-cart';
+import type { CartLoader } from './use-cart';
 
 /**
- * Saves quantity changes and removals of cart lines. If a line changes several times, its latest quantity is
- * visible until it has been saved.
+ * Saves quantity changes and removals of cart lines. Until the server has saved a line's latest quantity,
+ * `pendingQuantities` contains it.
  */
-export function useLineChanges({ cart, applyResponse, showFailure }: CartSource) {
+export function useLineChanges({ cart, applyResponse, showFailure }: CartLoader) {
   /** The quantities that are being saved, by line ID. 0 means that the line is being removed. */
   const [pendingQuantities, setPendingQuantities] = useState<Record<number, number | undefined>>({});
   /** The errors of the last rejected change. They are visible until the cart reloads. */

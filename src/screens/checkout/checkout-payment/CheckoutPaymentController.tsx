@@ -91,7 +91,7 @@ function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps)
     });
   }, [navigator, isPaying]);
 
-  async function preHandleSelectPayment(row: PaymentMethodRow, isManual: boolean) {
+  async function onSelectPayment(row: PaymentMethodRow, isManual: boolean) {
     const instructionsDialog = {
       title: t('navigation.bankTransfer.title'),
       html: row.description ?? '',
@@ -113,7 +113,7 @@ function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps)
     <CheckoutPaymentView
       status="ready"
       methods={methods}
-      onSelectPayment={preHandleSelectPayment}
+      onSelectPayment={onSelectPayment}
       onRemovePaymentToken={onRemovePaymentToken}
     />
   );

@@ -18,7 +18,7 @@ import { PaymentService } from '@/services/payment/payment-service';
 const shop = setupTestShop();
 const fetchData = async (route: string) => (await shop.send(route)).body.data;
 const fetchOrderState = async ({ id }: { id: number }) => (await fetchOrder({ id })).order.state;
-const fetchAwaitingOrder = async ({ id }: Cart) => (await CartService.findCart(id)).cart.awaitConfirmOrder;
+const fetchUnpaidOrder = async ({ id }: Cart) => (await CartService.findCart(id)).cart.awaitConfirmOrder;
 const getCompletedOrderRoute = (order: Order) => [
   'CheckoutComplete',
   expect.objectContaining({ orderId: order.id }),
@@ -60,10 +60,10 @@ describe('the order confirmation sheet', () => {
     const cart = await createIsolatedCart();
     const previousOrder = (await createCartCheckout({ id: cart.id, checksum: cart.checksum })).order;
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
-      cart: { ...cart, awaitConfirmOrder: await fetchAwaitingOrder(cart) },
+      cart: { ...cart, awaitConfirmOrder: await fetchUnpaidOrder(cart) },
     });
     await screen.findByRole('button', { name: 'Confirm', disabled: false });
-    const createdOrder = (await fetchAwaitingOrder(cart))!;
+    const createdOrder = (await fetchUnpaidOrder(cart))!;
     await pressButton('Close');
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     expect(createdOrder.id).not.toBe(previousOrder.id);
@@ -82,7 +82,7 @@ describe('the order confirmation sheet', () => {
     await waitFor(() => expect(getPaths()).toContain('/checkout'));
     await pressButton('Close');
     await waitFor(() => expect(getPaths()).toContain('orders/by_reference_number'));
-    await waitFor(async () => expect(await fetchAwaitingOrder(cart)).toBeFalsy());
+    await waitFor(async () => expect(await fetchUnpaidOrder(cart)).toBeFalsy());
     expect([navigator.back.mock.calls.length, alertFake.alerts]).toEqual([1, []]);
     fetchSpy.mockRestore();
   });
@@ -148,7 +148,7 @@ describe('the order confirmation sheet', () => {
     });
   });
 
-  test('shows a price increase before the customer can confirm', async () => {
+  test('shows a price increase before the customer can confirm the order', async () => {
     const cart = await createIsolatedCart();
     await shop.send('PUT /dev/records/skus/MUG-01', { body: { sell_price: 150 } });
     const { checksum } = (await CartService.findCart(cart.id, { schemaType: 'isolate' })).cart;
@@ -333,7 +333,7 @@ describe('the payment method screen', () => {
 
   test.each([
     ['offers to open the order if the server has not confirmed the payment after a minute', false],
-    ['offers to open the order if the card sheet has not responded after a minute', true],
+    ['offers to open the order if the native payment sheet has not returned a result after a minute', true],
   ])('%s', async (_title, isSheetStuck) => {
     const paySheetSpy = jest.spyOn(payments, 'paySheet');
     if (isSheetStuck) paySheetSpy.mockReturnValue(new Promise(() => {}));

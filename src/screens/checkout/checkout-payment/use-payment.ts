@@ -31,7 +31,7 @@ import type { PaymentMethodRow, PaymentRejection } from '@/services/payment/prov
  */
 type PaymentStage = 'choosing' | 'requesting' | 'onDevice' | 'answered' | 'confirming' | 'leaving';
 
-interface Options {
+interface PaymentOptions {
   order?: Order;
   checkoutType?: string;
   /** Whether the payment starts without showing the payment methods first. */
@@ -44,7 +44,7 @@ interface Options {
 }
 
 /** Handles the payment for an order, from the selected payment method to the completed order. */
-export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMethod }: Options) {
+export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMethod }: PaymentOptions) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [stage, setStage] = useState<PaymentStage>(startsAutomatically ? 'requesting' : 'choosing');
@@ -72,7 +72,7 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
   }
 
   // Also poll while the payment methods are visible, because a wallet may confirm the payment after the
-  // customer has returned.
+  // customer has returned to this screen.
   const isChoosing = useIsFocused() && stage === 'choosing';
   useOrderPoll({
     order,

@@ -63,8 +63,8 @@ export function CheckoutController({ cart, ...sharedProps }: CheckoutControllerP
   useEffect(() => {
     if (isDineInOrderPlaced) return;
     if (!isLoggedIn) onRequestLogin(() => appNavigator.navigate('ShopHome'));
-    // The copy may have failed because the session had expired. Retry it after the customer has signed in
-    // again.
+    // Copying the cart may have failed because the session had expired. Try again after the customer has
+    // signed in.
     else if (status === 'failed') void cartCopyRequest.reload();
   }, [isLoggedIn, isDineInOrderPlaced]);
 

@@ -25,9 +25,9 @@ import { checkoutStyles as styles } from './styles';
 import type { useAddresses } from './use-addresses';
 import type { useInvoiceMeta } from './use-invoice-meta';
 
-export type CheckoutViewProps = { status: 'loading' } | ({ status: 'ready' } & ReadyProps);
+export type CheckoutViewProps = { status: 'loading' } | ({ status: 'ready' } & ReadyCheckoutProps);
 
-interface ReadyProps
+interface ReadyCheckoutProps
   extends DeliveryProps,
     TakeAwayProps,
     CouponProps,
@@ -58,7 +58,7 @@ interface ReadyProps
   onContinue: () => void;
 }
 
-type TermsProps = Pick<ReadyProps, 'agree' | 'onCheckAgree' | 'onLinkPress'>;
+type TermsProps = Pick<ReadyCheckoutProps, 'agree' | 'onCheckAgree' | 'onLinkPress'>;
 
 const TermsCard = memo(function TermsCard({ agree, onCheckAgree, onLinkPress }: TermsProps) {
   subscribeToTheme();
@@ -132,7 +132,7 @@ export function CheckoutView(props: CheckoutViewProps) {
   );
 }
 
-function OrderDetailCards(props: ReadyProps) {
+function OrderDetailCards(props: ReadyCheckoutProps) {
   const { cart, lines, pickupStore, checkoutAcceptTakeAwayTime, onPressAddressItem } = props;
   const shipment = cart.cartShipments?.[0];
   const diningMode = cart.meta?.diningMode;

@@ -2,7 +2,7 @@ import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
 
-/** Whether the cards of each kind already show an error. */
+/** Whether the product lines, the courier card and the coupons already show an error. */
 interface VisibleErrors {
   line: boolean;
   courier: boolean;

@@ -28,8 +28,8 @@ export const requiresField = (shipment: MaybeShipment, field: ShipmentField) =>
   Boolean(shipment?.requiredFields?.includes(field));
 
 /**
- * Returns whether the shipment uses a courier and already has the address and store that the couriers depend
- * on.
+ * Returns whether the shipment uses a courier and already has the address and store that determine the
+ * available couriers.
  */
 export const canLoadCouriers = (shipment: MaybeShipment, hasAddress: boolean) =>
   usesField(shipment, 'courier_service_id') &&
@@ -87,13 +87,14 @@ export interface CheckoutFormState {
 }
 
 /**
- * Returns the first problem that blocks the order. Its name is also the name of the dialog that explains it.
+ * Returns the name of the first problem that blocks the order. `showCheckoutDialog` accepts this name and
+ * explains the problem.
  */
 export function findFirstProblem(cart: Cart, { settings, ...formState }: CheckoutFormState) {
   const shipment = cart.cartShipments?.[0];
-  // Treat a field as missing if its value in the cart differs from the one on the screen, because the server
-  // may have changed the cart.
-  const isMissing = (field: ShipmentField, cartValue: unknown, selectedValue: unknown) =>
+  // Also ask for a new selection if the value in the cart differs from the one on the screen, because the
+  // server may have changed the cart.
+  const needsSelection = (field: ShipmentField, cartValue: unknown, selectedValue: unknown) =>
     requiresField(shipment, field) && !(cartValue && cartValue === selectedValue);
   const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } =
     shipment ?? {};
@@ -105,24 +106,24 @@ export function findFirstProblem(cart: Cart, { settings, ...formState }: Checkou
     ['disableCheckout', isCheckoutBlocked(cart) || formState.isRestaurantClosed],
     [
       'deliveryAddress',
-      isMissing('delivery_address_id', deliveryAddressId, formState.selectedDeliveryAddress?.id),
+      needsSelection('delivery_address_id', deliveryAddressId, formState.selectedDeliveryAddress?.id),
     ],
     // Ask for the store before the courier, since the available couriers depend on the store.
     ['pickupStore', requiresField(shipment, 'pickup_store_id') && !pickupStoreId],
     [
       'deliveryMethod',
-      isMissing('courier_service_id', courierServiceId, formState.selectedCourierService?.id),
+      needsSelection('courier_service_id', courierServiceId, formState.selectedCourierService?.id),
     ],
-    ['deliveryTime', isMissing('delivery_date', deliveryDate, formState.selectedDeliveryDate)],
+    ['deliveryTime', needsSelection('delivery_date', deliveryDate, formState.selectedDeliveryDate)],
     [
       'deliveryTime',
-      isMissing('delivery_time_slot_id', deliveryTimeSlotId, formState.selectedDeliveryTimeSlot?.id),
+      needsSelection('delivery_time_slot_id', deliveryTimeSlotId, formState.selectedDeliveryTimeSlot?.id),
     ],
     ['pickupTime', formState.isPickupTimeMissing],
     [
       'billingAddress',
       settings.isBillingFallbackEnabled &&
-        isMissing('delivery_address_id', cart.billingAddressId, billingAddress?.id),
+        needsSelection('delivery_address_id', cart.billingAddressId, billingAddress?.id),
     ],
     ['taiwanInvoice', settings.taiwanInvoiceEnable && formState.invoiceError],
     ['taiwanInvoice', settings.taiwanInvoiceRequired && !('twInvoiceType' in (cart.meta ?? {}))],

@@ -175,7 +175,7 @@ test('copies the delivery address to the hidden billing address, and deselects t
   expect(getAlertMessages()).toEqual([]);
 });
 
-test('shows changes to the address from another device, and asks for another address if it was deleted', async () => {
+test('updates the delivery address if it was edited on another device, and asks for a new one if it was deleted', async () => {
   const checkout = await openCheckout();
   await press(/^Standard/);
   await waitUntilIdle();
@@ -585,8 +585,12 @@ test('opens the completed order if the cart has already been paid for', async ()
 });
 
 test.each([
-  ['shows the default addresses even if saving them gets no response', 0, 0],
-  ['shows the default addresses even if saving them gets no response and the cart reload fails', 2, 1],
+  ['shows the default addresses even if the request to save them gets no response', 0, 0],
+  [
+    'shows the default addresses even if the request to save them gets no response and the cart cannot be reloaded',
+    2,
+    1,
+  ],
 ])('%s', async (_title, failedReloads, alertCount) => {
   await openCheckout({
     settings: { ...BILLING_SETTINGS, 'taiwan_invoice.enable': true },
@@ -604,7 +608,7 @@ test.each([
   expect(screen.getAllByText(/Lantern House/)).toHaveLength(2);
 });
 
-test('keeps the selected date and offers a retry if the dates cannot be refreshed', async () => {
+test('keeps the selected delivery date and offers a retry if the available dates cannot be refreshed', async () => {
   await openCheckout();
   await press(/^On a day/);
   await findButton(/^Delivery Date,/);

@@ -40,7 +40,7 @@ async function createCartCopy(sourceCart: Cart | undefined, isShared: boolean, s
   }
 }
 
-interface IsolateOptions {
+interface IsolateCartOptions {
   /** Whether other diners share the cart. If so, a saved copy may be outdated and is not reused. */
   isShared: boolean;
   /** Whether the previous copy was invalid and must be replaced. */
@@ -49,7 +49,7 @@ interface IsolateOptions {
 
 async function findOrCreateCartCopy(
   sourceCart: Cart | undefined,
-  { isShared, isReplacement }: IsolateOptions,
+  { isShared, isReplacement }: IsolateCartOptions,
   scope: RequestScope,
 ) {
   if (sourceCart?.state === 'isolated') return CheckoutService.findIsolatedCart(sourceCart.id, scope);
@@ -80,7 +80,7 @@ function prefetchCouriers({ cartShipments }: Cart) {
  */
 export async function isolateCart(
   sourceCart: Cart | undefined,
-  options: IsolateOptions,
+  options: IsolateCartOptions,
   scope: RequestScope,
 ): Promise<CartResponse> {
   const { cart } = await findOrCreateCartCopy(sourceCart, options, scope);

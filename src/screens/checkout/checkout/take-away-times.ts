@@ -11,21 +11,23 @@ export interface TakeAwayOption {
   isImmediate?: boolean;
 }
 
+/** The default buffer time for take-away orders, and the default interval between take-away times. */
 const DEFAULT_MINUTES = 30;
 
 /**
- * Parses a setting such as "45m" or "45". Returns the default if it is missing, and 0 if it is not a number.
+ * Parses a setting such as "45m" or "45". Returns the default if the setting is missing, and 0 if it is not a
+ * number.
  */
 const parseMinutes = (setting: unknown) =>
   Math.trunc(Number(String(setting ?? DEFAULT_MINUTES).replace(/m+$/, ''))) || 0;
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 /**
  * Rounds a time down to the minute. Don't use Day.js's `startOf` here, because its result can be an hour off
  * when daylight saving time ends.
  */
-const floorToMinute = (time: dayjs.ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
+const floorToMinute = (time: dayjs.ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE_MS) * MINUTE_MS;
 
 const createOption = (time: DayjsTime, closesAt: string): TakeAwayOption => ({
   name: toShopTime(time, closesAt).format('LT'),

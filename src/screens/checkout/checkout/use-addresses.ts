@@ -13,7 +13,7 @@ import { changeOrderLocation, getDeliveryType } from '@/services/cart/cart-order
 import { findDeliveringStore, NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { type CheckoutSettings, requiresField, usesField } from './checkout-rules';
-import { type CheckoutCart, useAutomaticWrite } from './use-checkout-cart';
+import { type CheckoutCart, useAutomaticUpdate } from './use-checkout-cart';
 
 export type AddressKind = 'delivery' | 'billing' | 'invoice';
 
@@ -23,7 +23,7 @@ const NEW_ADDRESS_KEY_BY_KIND = {
   invoice: 'newInvoiceAddress',
 } as const;
 
-interface Options {
+interface AddressOptions {
   addresses: DeliveryAddress[];
   areAddressesLoaded: boolean;
   isLoggedIn: boolean;
@@ -32,9 +32,9 @@ interface Options {
 }
 
 /** Manages the cart's delivery, billing and invoice addresses. */
-export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
+export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions) {
   const { addresses, areAddressesLoaded, isLoggedIn, orderMethod, settings } = options;
-  const { cart, shipment, selection, latestCartRef, write } = checkoutCart;
+  const { cart, shipment, selection, latestCartRef, updateCart } = checkoutCart;
   const navigator = useNavigator();
   const scope = useRequestScope();
   const findAddress = (id: unknown) => addresses.find((address) => address.id === Number(id));
@@ -46,8 +46,8 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
   if (deliveryAddress && deliveryAddress.id !== lastDeliveryAddressId)
     setLastDeliveryAddressId(deliveryAddress.id);
 
-  // Select the default invoice address during rendering, because it may be missing until the cart has been
-  // reloaded.
+  // Select the default invoice address during rendering instead of in the initial state, because the cart may
+  // not contain any address until it has been reloaded.
   const [invoiceAddressId, setInvoiceAddressId] = useState<number>();
   const defaultInvoiceAddress =
     findAddress(cart.meta?.twInvoiceDeliveryAddressId) ??
@@ -77,7 +77,7 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
   }
 
   const saveDeliveryAddress = (address: DeliveryAddress) =>
-    write(
+    updateCart(
       'deliveryAddress',
       async (ids) => {
         // Find the restaurant that delivers to this address, since each restaurant has its own delivery area.
@@ -97,7 +97,7 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
       },
     );
   const saveBillingAddress = (address: DeliveryAddress) =>
-    write('billingAddress', ({ cartId }) => CheckoutService.setBillingAddress({ cartId, address }), {
+    updateCart('billingAddress', ({ cartId }) => CheckoutService.setBillingAddress({ cartId, address }), {
       selection: { billingAddressId: address.id },
       onFailure: (failure) => void alertUnlessDeleted(address, failure),
     });
@@ -109,14 +109,14 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
   const fallbackAddress = isAddressMissing
     ? (findAddress(lastDeliveryAddressId) ?? findAddress(orderMethod.deliveryAddress?.id) ?? primaryAddress)
     : undefined;
-  useAutomaticWrite(
+  useAutomaticUpdate(
     checkoutCart,
     fallbackAddress?.id,
     () => fallbackAddress && saveDeliveryAddress(fallbackAddress),
   );
 
   const movedAddress = mayNeedOtherStore(deliveryAddress) ? deliveryAddress : undefined;
-  useAutomaticWrite(
+  useAutomaticUpdate(
     checkoutCart,
     movedAddress && `${movedAddress.id} ${movedAddress.lat} ${movedAddress.long}`,
     () => movedAddress && saveDeliveryAddress(movedAddress),
@@ -127,8 +127,8 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
     !deliveryAddress &&
     lastDeliveryAddressId &&
     lastDeliveryAddressId === shipment?.deliveryAddressId;
-  useAutomaticWrite(checkoutCart, isAddressDeleted && lastDeliveryAddressId, () =>
-    checkoutCart.writeShipment('deliveryAddress', {
+  useAutomaticUpdate(checkoutCart, isAddressDeleted && lastDeliveryAddressId, () =>
+    checkoutCart.updateShipment('deliveryAddress', {
       deliveryAddressId: null,
       courierServiceId: null,
       deliveryDate: null,
@@ -141,7 +141,7 @@ export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
     usesDeliveryAddressForBilling && deliveryAddress?.id !== cart.billingAddressId
       ? deliveryAddress
       : undefined;
-  useAutomaticWrite(
+  useAutomaticUpdate(
     checkoutCart,
     pendingBillingAddress?.id,
     () => pendingBillingAddress && saveBillingAddress(pendingBillingAddress),

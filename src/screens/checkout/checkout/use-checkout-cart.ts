@@ -7,7 +7,7 @@ import { handleFailure } from '@/services/account/expired-session';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CheckoutService, type ShipmentChange } from '@/services/checkout/checkout-service';
 
-export type WriteName =
+export type CartUpdateName =
   | 'cart'
   | 'deliveryAddress'
   | 'billingAddress'
@@ -23,7 +23,7 @@ export type WriteName =
 
 type CheckoutSelection = ShipmentChange & { billingAddressId?: number; takeAwayTime?: string };
 
-interface WriteOptions {
+interface CartUpdateOptions {
   /**
    * Values to show as selected while the update is running. Afterwards, the screen shows the values in the
    * cart.
@@ -32,7 +32,7 @@ interface WriteOptions {
   onFailure?: (failure: unknown) => void;
 }
 
-type SendWrite = (ids: { cartId: string; shipmentId?: number }) => Promise<CartResponse>;
+type SendCartUpdate = (ids: { cartId: string; shipmentId?: number }) => Promise<CartResponse>;
 
 export type OnCartInvalid = (scope: RequestScope, failure: unknown) => Promise<void>;
 
@@ -47,9 +47,9 @@ export function useCheckoutCart(
 ) {
   const scope = useRequestScope();
   const [{ cart, isStale = false }, setResponse] = useState(initialResponse);
-  const [runningWrites, setRunningWrites] = useState<{ name: WriteName; selection?: CheckoutSelection }[]>(
-    [],
-  );
+  const [runningUpdates, setRunningUpdates] = useState<
+    { name: CartUpdateName; selection?: CheckoutSelection }[]
+  >([]);
   // Keep the latest cart in a ref, because other screens may call this hook's handlers after the cart has
   // changed.
   const latestCartRef = useRef(cart);
@@ -60,21 +60,21 @@ export function useCheckoutCart(
   }
 
   /** Sends a change and resolves to the updated cart, or to undefined after handling a failure. */
-  async function write(
-    name: WriteName,
-    send: SendWrite,
-    { selection, onFailure = handleFailure }: WriteOptions = {},
+  async function updateCart(
+    name: CartUpdateName,
+    send: SendCartUpdate,
+    { selection, onFailure = handleFailure }: CartUpdateOptions = {},
   ) {
-    const runningWrite = { name, selection };
+    const runningUpdate = { name, selection };
     const { id, cartShipments } = latestCartRef.current;
-    setRunningWrites((writes) => [...writes, runningWrite]);
+    setRunningUpdates((updates) => [...updates, runningUpdate]);
     try {
       const response = await send({ cartId: id, shipmentId: cartShipments?.[0]?.id });
       applyResponse(response);
       return response.cart;
     } catch (failure) {
-      // Mark the cart as stale if it is invalid or if the change may have been saved anyway. This reloads the
-      // cart.
+      // If the cart is invalid or the server may have saved the change anyway, mark the cart as stale, so
+      // that it is reloaded.
       const isCartInvalid = CheckoutService.isInvalid(failure);
       if (failure && (isCartInvalid || !isRejectedByServer(failure)))
         applyResponse({ cart: latestCartRef.current, isStale: true });
@@ -82,12 +82,12 @@ export function useCheckoutCart(
       if (!scope.isClosed() && !isCartInvalid) onFailure(failure);
       return undefined;
     } finally {
-      setRunningWrites((writes) => writes.filter((item) => item !== runningWrite));
+      setRunningUpdates((updates) => updates.filter((item) => item !== runningUpdate));
     }
   }
 
-  const writeShipment = (name: WriteName, payload: ShipmentChange) =>
-    write(name, (ids) => CheckoutService.setDeliveryMethod({ ...ids, payload }), { selection: payload });
+  const updateShipment = (name: CartUpdateName, payload: ShipmentChange) =>
+    updateCart(name, (ids) => CheckoutService.setDeliveryMethod({ ...ids, payload }), { selection: payload });
 
   /** Loads the latest cart. If it is invalid, replaces it and rejects with `ALREADY_HANDLED`. */
   async function fetchLatestCart() {
@@ -100,7 +100,7 @@ export function useCheckoutCart(
     }
   }
 
-  const reloadCart = (options?: WriteOptions) => write('cart', fetchLatestCart, options);
+  const reloadCart = (options?: CartUpdateOptions) => updateCart('cart', fetchLatestCart, options);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: retry silently once, then show a button
   useLayoutEffect(() => {
@@ -134,29 +134,29 @@ export function useCheckoutCart(
     /** The selections in the cart, overridden by those that are still being saved. */
     selection: Object.assign(
       savedSelection,
-      ...runningWrites.map(({ selection }) => selection),
+      ...runningUpdates.map(({ selection }) => selection),
     ) as CheckoutSelection,
-    cartUpdateLoadings: runningWrites.map(({ name }) => name),
+    cartUpdateLoadings: runningUpdates.map(({ name }) => name),
     /** Whether the cart may be outdated because it could not be reloaded after a change. */
     isStale,
     onReloadCart: () => reloadCart(),
     fetchLatestCart,
     applyResponse,
-    write,
-    writeShipment,
+    updateCart,
+    updateShipment,
   };
 }
 
 export type CheckoutCart = ReturnType<typeof useCheckoutCart>;
 
 /**
- * Calls `write` once for each new `trigger`. Waits until the screen is focused and no other update is
+ * Calls `sendUpdate` once for each new `trigger`. Waits until the screen is focused and no other update is
  * running. Retries a failed update only after `trigger` has changed.
  */
-export function useAutomaticWrite(
+export function useAutomaticUpdate(
   { cartUpdateLoadings, isStale }: CheckoutCart,
   trigger: unknown,
-  write: () => void,
+  sendUpdate: () => void,
 ) {
   const lastTriggerRef = useRef<unknown>(null);
   // Wait until this screen is focused. The order confirmation above it needs an unchanged cart to create the
@@ -165,6 +165,6 @@ export function useAutomaticWrite(
   useEffect(() => {
     if (!isFocused || cartUpdateLoadings.length > 0 || isStale || lastTriggerRef.current === trigger) return;
     lastTriggerRef.current = trigger;
-    if (trigger) write();
+    if (trigger) sendUpdate();
   });
 }

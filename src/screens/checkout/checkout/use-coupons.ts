@@ -40,7 +40,8 @@ const getAppliedCoupons = (cart: Cart, isOwned: boolean): AppliedCoupon[] =>
 const getBatchErrors = (failure: unknown) => (failure as ApiError | undefined)?.batchActionErrors ?? [];
 
 /**
- * Shows one alert for each error code in the batch. If there are no batch errors, handles `failure` itself.
+ * Shows one alert for each error code of the failed batch actions. If no batch action has failed, handles
+ * `failure` itself.
  */
 function alertBatchErrors(failure: unknown) {
   const batchErrors = getBatchErrors(failure);
@@ -70,7 +71,7 @@ async function fetchDiscountReminders(id: string, scope: RequestScope): Promise<
 
 /** Manages the promo codes, the customer's coupons and the suggested coupons. */
 export function useCoupons(
-  { cart, shipment, latestCartRef, applyResponse, write }: CheckoutCart,
+  { cart, shipment, latestCartRef, applyResponse, updateCart }: CheckoutCart,
   { isLoggedIn, onRequestLogin }: { isLoggedIn: boolean; onRequestLogin: () => void },
 ) {
   const navigator = useNavigator();
@@ -82,7 +83,7 @@ export function useCoupons(
 
   async function onApplyPromoCode(newToken: string, onDone?: (succeeded: boolean) => void) {
     const oldToken = getAppliedCoupons(latestCartRef.current, false)[0]?.couponToken?.token;
-    const updatedCart = await write(
+    const updatedCart = await updateCart(
       'couponToken',
       ({ cartId }) => CheckoutService.replaceCouponToken({ cartId, oldToken, newToken }),
       {
@@ -103,10 +104,11 @@ export function useCoupons(
       navigator,
     );
     if (answer !== 'continue' || !token) return;
-    await write('couponToken', ({ cartId }) => CheckoutService.addCouponToken({ cartId, token }), {
+    await updateCart('couponToken', ({ cartId }) => CheckoutService.addCouponToken({ cartId, token }), {
       onFailure(failure) {
         alertBatchErrors(failure);
-        // Update the suggestions, because the coupon may have been used or given away on another device.
+        // Refresh the suggested coupons, because this coupon may have been used or given away on another
+        // device.
         void remindersRequest.revalidate();
       },
     });
@@ -134,7 +136,7 @@ export function useCoupons(
     });
   });
   const onPressRemoveCoupon = useStableCallback(async ({ token }: CouponToken) => {
-    await write(
+    await updateCart(
       'removeCoupon',
       ({ cartId }) => CheckoutService.removeCouponToken({ cartId, token: token ?? '' }),
       { onFailure: (failure) => handleFailure(getBatchErrors(failure)[0]?.message || failure) },

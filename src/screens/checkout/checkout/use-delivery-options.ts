@@ -19,7 +19,7 @@ import { getCartValidationErrors } from '@/services/cart/cart-errors';
 import { changeOrderLocation } from '@/services/cart/cart-order-method';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { canLoadCouriers, requiresField, usesField } from './checkout-rules';
-import { type CheckoutCart, useAutomaticWrite } from './use-checkout-cart';
+import { type CheckoutCart, useAutomaticUpdate } from './use-checkout-cart';
 import { combineFailures, useOptionList } from './use-option-list';
 
 const NO_DELIVERY_DATE = { deliveryDate: null, deliveryTimeSlotId: null };
@@ -45,7 +45,7 @@ function getCourierError({ validationErrors, cartShipments }: Cart) {
   return errorName ? t(`${keyPrefix}.${errorName}`, { defaultValue: t(`${keyPrefix}.default`) }) : '';
 }
 
-interface Options {
+interface DeliveryOptionsInput {
   orderMethod: OrderMethod;
   addresses: DeliveryAddress[];
   pickupStore?: Store;
@@ -54,9 +54,9 @@ interface Options {
 /** Manages the delivery type, the courier with its date and time slot, and the pickup store. */
 export function useDeliveryOptions(
   checkoutCart: CheckoutCart,
-  { orderMethod, addresses, pickupStore }: Options,
+  { orderMethod, addresses, pickupStore }: DeliveryOptionsInput,
 ) {
-  const { cart, shipment, selection, writeShipment } = checkoutCart;
+  const { cart, shipment, selection, updateShipment } = checkoutCart;
   const navigator = useNavigator();
   const { id = 0, deliveryTypeId, deliveryAddressId, pickupStoreId, courierServiceId } = shipment ?? {};
   const { deliveryDate, deliveryTimeSlotId } = shipment ?? {};
@@ -64,7 +64,7 @@ export function useDeliveryOptions(
   const courierQuery = [id, deliveryTypeId, deliveryAddressId, pickupStoreId];
   // Refresh the dates and time slots when the cart changes, and also at midnight, when a day may become
   // unavailable.
-  const version = [cart.checksum, useShopDay()].join();
+  const optionsVersion = [cart.checksum, useShopDay()].join();
   const hasAddress = addresses.some((address) => address.id === deliveryAddressId);
 
   const courierList = useOptionList((scope) => fetchAllCouriers(id, scope), {
@@ -77,7 +77,7 @@ export function useDeliveryOptions(
     {
       enabled: hasCourier && usesField(shipment, 'delivery_date'),
       query: [courierQuery, courierServiceId],
-      version,
+      version: optionsVersion,
     },
   );
   // Wait until a date is saved in the shipment, because the server returns the time slots for that date.
@@ -86,7 +86,7 @@ export function useDeliveryOptions(
     {
       enabled: hasCourier && Boolean(deliveryDate) && usesField(shipment, 'delivery_time_slot_id'),
       query: [courierQuery, courierServiceId, deliveryDate],
-      version,
+      version: optionsVersion,
     },
   );
   const storeList = useOptionList(
@@ -99,13 +99,13 @@ export function useDeliveryOptions(
   );
 
   const onPressDeliveryType = useStableCallback(async ({ code }: DeliveryType) => {
-    const updatedCart = await writeShipment('deliveryType', { deliveryType: code });
+    const updatedCart = await updateShipment('deliveryType', { deliveryType: code });
     if (updatedCart) track('trackCheckoutDeliveryType', { cart: updatedCart, shippingTier: code });
   });
 
   async function onPressDeliveryMethod(courier: CourierService) {
     const hasCourierChanged = courier.id !== selection.courierServiceId;
-    const updatedCart = await writeShipment('courierService', {
+    const updatedCart = await updateShipment('courierService', {
       courierServiceId: courier.id,
       ...(hasCourierChanged && NO_DELIVERY_DATE),
     });
@@ -121,25 +121,25 @@ export function useDeliveryOptions(
 
   const onSelectDeliveryDate = (date?: string | null) =>
     date !== selection.deliveryDate &&
-    writeShipment('deliveryDate', { ...NO_DELIVERY_DATE, deliveryDate: date ?? null });
+    updateShipment('deliveryDate', { ...NO_DELIVERY_DATE, deliveryDate: date ?? null });
   const onSelectDeliveryTimeSlot = (slot?: DeliveryTimeSlot | null) =>
-    writeShipment('deliveryTimeSlot', { deliveryTimeSlotId: slot?.id ?? null });
+    updateShipment('deliveryTimeSlot', { deliveryTimeSlotId: slot?.id ?? null });
 
   const onlyCourier =
     courierList.items?.length === 1 && requiresField(shipment, 'courier_service_id') && courierList.items[0];
-  useAutomaticWrite(checkoutCart, onlyCourier, () => onlyCourier && onPressDeliveryMethod(onlyCourier));
+  useAutomaticUpdate(checkoutCart, onlyCourier, () => onlyCourier && onPressDeliveryMethod(onlyCourier));
 
   // Remove unavailable couriers, dates and time slots from the cart. The screen hides them, but the order
   // would still include them.
-  useAutomaticWrite(checkoutCart, courierList.items && !onlyCourier && !hasCourier && courierServiceId, () =>
-    writeShipment('courierService', { courierServiceId: null, ...NO_DELIVERY_DATE }),
+  useAutomaticUpdate(checkoutCart, courierList.items && !onlyCourier && !hasCourier && courierServiceId, () =>
+    updateShipment('courierService', { courierServiceId: null, ...NO_DELIVERY_DATE }),
   );
-  useAutomaticWrite(
+  useAutomaticUpdate(
     checkoutCart,
     dateList.currentItems?.every((date) => date !== deliveryDate) && deliveryDate,
     () => onSelectDeliveryDate(null),
   );
-  useAutomaticWrite(
+  useAutomaticUpdate(
     checkoutCart,
     slotList.currentItems?.every((slot) => slot.id !== deliveryTimeSlotId) && deliveryTimeSlotId,
     () => onSelectDeliveryTimeSlot(null),
@@ -155,7 +155,7 @@ export function useDeliveryOptions(
         .filter((code) => !Array.isArray(enableStores) || enableStores.includes(code)),
       async onSelect(store) {
         if (!store) return;
-        const updatedCart = await checkoutCart.write('pickupStore', (ids) =>
+        const updatedCart = await checkoutCart.updateCart('pickupStore', (ids) =>
           CheckoutService.setPickupStore({ ...ids, store }),
         );
         // Update the order method's store too, unless it is the warehouse. In that case, the pickup store

@@ -2,18 +2,18 @@ import { useRef } from 'react';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { InvoiceError } from './checkout-rules';
-import type { MetaChange } from './meta-invoice/invoice-rules';
+import type { InvoiceMetaChange } from './meta-invoice/invoice-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
 import type { CheckoutCart } from './use-checkout-cart';
 
 /** Saves the e-invoice in the cart. Keeps the latest invoice error, which blocks the order. */
-export function useInvoiceMeta({ write }: CheckoutCart) {
+export function useInvoiceMeta({ updateCart }: CheckoutCart) {
   const invoiceFormRef = useRef<MetaInvoiceHandle>(null);
   const invoiceErrorRef = useRef<InvoiceError>(undefined);
 
-  async function onAddCartMeta(change: MetaChange) {
+  async function onAddCartMeta(change: InvoiceMetaChange) {
     const previousError = invoiceErrorRef.current;
-    const updatedCart = await write(
+    const updatedCart = await updateCart(
       'meta',
       ({ cartId }) => CheckoutService.addCartMeta({ cartId, ...change }),
       {

@@ -16,10 +16,11 @@ import {
   restoreSelection,
   type TakeAwayOption,
 } from './take-away-times';
-import { type CheckoutCart, useAutomaticWrite } from './use-checkout-cart';
+import { type CheckoutCart, useAutomaticUpdate } from './use-checkout-cart';
 
 /**
- * The take-away times that the customer selected for the latest cart. Restored when the checkout opens again.
+ * The cart that was last checked out, and the take-away times that the customer selected for it. They are
+ * restored when the checkout opens again with the same cart.
  */
 let lastCheckout: { cartId?: string; selectionHistory: TakeAwayOption[] } = { selectionHistory: [] };
 
@@ -59,7 +60,7 @@ export function usePickupTime(
     const pickupTime = option.value;
     lastCheckout = { cartId: cart.id, selectionHistory: [option, ...selectionHistory] };
     setSelectionHistory(lastCheckout.selectionHistory);
-    void checkoutCart.write(
+    void checkoutCart.updateCart(
       'pickupTime',
       ({ cartId }) => CheckoutService.setPickupTime({ cartId, pickupTime }),
       {
@@ -77,7 +78,7 @@ export function usePickupTime(
   const onlyOption = availableOptions.length === 1 ? availableOptions[0] : undefined;
   const needsSelection = !takeAwayTime || (diningMode === 'dine_in' && selected !== onlyOption);
   const automaticOption = usesTakeAwayTime && needsSelection && !hasFailed ? onlyOption : undefined;
-  useAutomaticWrite(
+  useAutomaticUpdate(
     checkoutCart,
     automaticOption?.value,
     () => automaticOption && selectOption(automaticOption),
@@ -96,7 +97,7 @@ export function usePickupTime(
       const option = options.find((item) => item.value === value);
       if (option) selectOption(option);
       else
-        void checkoutCart.write('pickupTime', ({ cartId }) =>
+        void checkoutCart.updateCart('pickupTime', ({ cartId }) =>
           CheckoutService.setPickupTime({ cartId, pickupTime: null }),
         );
     },

@@ -11,7 +11,7 @@ import { type CheckoutFormState, findFirstProblem } from './checkout-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
 import type { CheckoutCart } from './use-checkout-cart';
 
-interface Options {
+interface PlaceOrderOptions {
   isLoggedIn: boolean;
   isDineInOrderPlaced: boolean;
   /** Whether the cart is being updated or delivery options are being loaded. */
@@ -33,7 +33,7 @@ interface Options {
 /** Validates the selections, reloads the cart and opens the order confirmation. */
 export function usePlaceOrder(
   { latestCartRef, fetchLatestCart, applyResponse, isStale }: CheckoutCart,
-  options: Options,
+  options: PlaceOrderOptions,
 ) {
   const navigator = useNavigator();
   const routeName = useRouteName() ?? 'Checkout';
@@ -56,7 +56,7 @@ export function usePlaceOrder(
     alertErrorMessage(t('screens.checkout.dineInDetails.accountNeeded'));
   }
 
-  async function handleContinue() {
+  async function openOrderConfirmation() {
     const previousCart = latestCartRef.current;
     if (options.isDineInOrderPlaced) await options.onCheckTable();
     const [{ cart }, canStoreDeliver] = await Promise.all([fetchLatestCart(), options.verifyDeliveryArea()]);
@@ -77,7 +77,7 @@ export function usePlaceOrder(
     Keyboard.dismiss();
     await flushPromise;
     if (!(await options.syncBillingAddress())) return;
-    if (validateCart(latestCartRef.current)) await handleContinue();
+    if (validateCart(latestCartRef.current)) await openOrderConfirmation();
   });
 
   return { onContinue: () => void onContinue(), footerLoading };

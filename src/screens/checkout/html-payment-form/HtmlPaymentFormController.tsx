@@ -16,7 +16,7 @@ import type { Order } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { alertErrorMessage } from '@/helpers/errors';
 import { links } from '@/platform/links';
-import type { Source } from '@/platform/web-view/types';
+import type { WebViewSource } from '@/platform/web-view/types';
 import { classifyUrl } from '@/services/linking/links';
 import {
   findPlacedOrder,
@@ -59,7 +59,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
    * Replaces the payment page, for example with the gateway's fallback page if the wallet app is not
    * installed.
    */
-  const [replacementPage, setReplacementPage] = useState<Source>();
+  const [replacementPage, setReplacementPage] = useState<WebViewSource>();
   const [isPageRemoved, setPageRemoved] = useState(false);
   const pageState = useRef({
     hasLeftScreen: false,
@@ -68,7 +68,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     url: paymentUrl,
   }).current;
 
-  const pageRequest = useRequest(async (): Promise<Source> => {
+  const pageRequest = useRequest(async (): Promise<WebViewSource> => {
     if (!isWebUrl(paymentUrl)) throw t('ui.alert.defaultError');
     if (paymentUrlMethod === 'get') return { uri: paymentUrl };
     if (htmlHeaders)
@@ -115,7 +115,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   useCustomBack(goBackUnlessPaid, pageRequest.status === 'loading' || isSpinnerVisible);
 
   /** Opens the wallet app, or the gateway's fallback page if the app is not installed. */
-  async function openApp(url: string) {
+  async function openWalletApp(url: string) {
     const { appUrl, fallbackUrl } = parseAppUrl(url);
     const urlKind = classifyUrl(appUrl);
     if (urlKind === 'refused')
@@ -136,7 +136,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     if (!WEB_VIEW_URL_PATTERN.test(url)) {
       // Hide the spinner, because the customer may return from the wallet app without having paid.
       setSpinnerVisible(false);
-      void openApp(url);
+      void openWalletApp(url);
       return false;
     }
     // Block empty pop-ups. The web view can't open a second window, so they would replace the payment page.

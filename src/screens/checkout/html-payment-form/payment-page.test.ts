@@ -11,7 +11,7 @@ test('escapes the URL, field names and values in the payment form', () => {
 test.each([
   ["shows the spinner on the gateway's payment steps", 'https://pay.example/a/pay?token=1', ['needsSpinner']],
   ['hides the spinner if the same path is on another host', 'https://pay.example.evil/a/pay', []],
-  ['hides the spinner if only the end of the last path segment matches', 'https://pay.example/a/repay', []],
+  ['hides the spinner if the path ends in "repay" instead of "pay"', 'https://pay.example/a/repay', []],
   [
     "shows the spinner on the shop's order completion page",
     'https://shop.example/order/complete/?uuid=1',

@@ -60,7 +60,10 @@ export function parseAppUrl(url: string): { appUrl: string; fallbackUrl?: string
   };
 }
 
-/** Removes the query and fragment from a URL before logging it. They may contain payment credentials. */
+/**
+ * Removes the query and fragment from a URL, because they may contain payment credentials that must not be
+ * logged.
+ */
 export const removeQuery = (url = '') => url.replace(/[?#].*/s, '');
 
 const removeTrailingSlash = (path: string) => path.replace(/\/+$/, '');
@@ -75,7 +78,7 @@ export function classifyPageUrl(url: string, paymentUrl: string) {
   const isGatewayStep =
     origin === splitUrl(paymentUrl).origin && SPINNER_PATH_ENDINGS.includes(path.split('/').at(-1) ?? '');
   return {
-    /** Whether to cover the page with a spinner. Such pages only redirect the customer. */
+    /** Whether to cover the page with a spinner, because it only redirects the customer. */
     needsSpinner:
       isGatewayStep || isCancel || spinnerPaths.map(removeTrailingSlash).includes(removeTrailingSlash(path)),
     isCancel,

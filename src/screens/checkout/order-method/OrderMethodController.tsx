@@ -101,7 +101,8 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
         setChoice((previousChoice) => ({ ...previousChoice, address: selectedAddress }));
       const title = t('screens.orderMethod.deliveryAddressesTitle');
       navigator.navigate('AddressesModal', { title, selectable: true, selectedAddress: address, onSelect });
-      // Replace the empty address list with the address form, so that saving closes the whole modal.
+      // Replace the empty address list with the address form, so that saving the new address closes the whole
+      // modal.
       if (!deliveryAddresses.length) navigator.reset('AddressEdit', { onSelect, isModal: true });
     },
     (failure) =>

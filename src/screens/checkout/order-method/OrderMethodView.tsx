@@ -11,7 +11,7 @@ import { getOrderMethodLabel } from '@/helpers/order-method-label';
 import styles from './styles';
 
 export interface OrderMethodViewProps {
-  /** `loading` while the stores load or the initial choice is confirmed without showing the sheet. */
+  /** `loading` while the stores load, or while the initial choice is confirmed without showing the sheet. */
   status: 'loading' | 'ready';
   methods: readonly AvailableOrderMethod[];
   directMethods: readonly AvailableOrderMethod[];
@@ -75,8 +75,8 @@ export function OrderMethodView(props: OrderMethodViewProps) {
   );
 }
 
-/** Makes a dropdown open another screen instead of its list. */
-const replaceDropdown = (open: () => void) => () => {
+/** Returns an `onDropdownWillShow` handler that opens another screen instead of the dropdown list. */
+const createDropdownOverride = (open: () => void) => () => {
   open();
   return false;
 };
@@ -105,7 +105,7 @@ function MethodFields({
           placeholder={t('screens.orderMethod.placeholder.selectStore')}
           value={storeLabel}
           disabled={isConfirming}
-          onDropdownWillShow={replaceDropdown(props.onStorePickerPress)}
+          onDropdownWillShow={createDropdownOverride(props.onStorePickerPress)}
         />
       )}
       {deliveryAddress && (
@@ -113,7 +113,7 @@ function MethodFields({
           placeholder={t('screens.orderMethod.placeholder.delivery')}
           value={addressText}
           disabled={isConfirming}
-          onDropdownWillShow={replaceDropdown(props.onDeliveryAddressPress)}
+          onDropdownWillShow={createDropdownOverride(props.onDeliveryAddressPress)}
         />
       )}
       <Button

@@ -14,12 +14,12 @@ const retailMethod = createMethod('retail', ['user', 'warehouse'], {
 });
 const pickupMethod = createMethod('pickup', ['user'], { enableStores: ['B', 'C'] });
 const tableMethod = createMethod('table', ['qrCode'], { uiPosition: { 'panel|button': true } });
-const createAutoMethod = (approaches: string[], enableStores?: string[]) =>
+const createAutoApplyMethod = (approaches: string[], enableStores?: string[]) =>
   createMethod('auto', approaches, { autoApply: true, enableStores });
 
 test.each([
   [
-    'preselects the default method and its default store',
+    'preselects the default order method and its default store',
     {},
     [pickupMethod, retailMethod],
     'retail warehouse shown',
@@ -31,19 +31,19 @@ test.each([
     'pickup C shown',
   ],
   [
-    'applies a requested method and store without showing the sheet',
+    'confirms the requested order method and store without showing the sheet if none is selected yet',
     { code: 'pickup', storeCode: 'C' },
     [retailMethod, pickupMethod],
     'pickup C applied',
   ],
   [
-    'shows the sheet before a link replaces the current order method',
+    'shows the order method sheet before a link replaces the current order method',
     { code: 'pickup', storeCode: 'C', current: { code: 'retail', store: {} } },
     [retailMethod, pickupMethod],
     'pickup C shown',
   ],
   [
-    'shows the sheet if the method does not offer the requested store',
+    'shows the sheet if the requested order method does not offer the requested store',
     { code: 'pickup', storeCode: 'A' },
     [pickupMethod],
     'pickup B shown',
@@ -55,51 +55,51 @@ test.each([
     'retail warehouse shown',
   ],
   [
-    'applies a requested method without showing the sheet if it offers the current store',
+    'confirms the requested order method without showing the sheet if it offers the current store',
     { code: 'pickup', current: { store: { id: 2 } } },
     [pickupMethod],
     'pickup B applied',
   ],
   [
-    'shows the sheet if the requested method still needs a store',
+    'shows the sheet if the requested order method still needs a store',
     { code: 'pickup' },
     [retailMethod, pickupMethod],
     'pickup - shown',
   ],
   [
-    'returns the requested method as `directMethod` if it has its own button',
+    'returns the requested order method as `directMethod` if it has its own button',
     { code: 'table' },
-    [retailMethod, tableMethod, createAutoMethod([])],
+    [retailMethod, tableMethod, createAutoApplyMethod([])],
     'retail warehouse table',
   ],
   [
-    'auto-applies a method whose store is selected at checkout',
+    'auto-applies an order method if customers select its store at checkout',
     {},
-    [createAutoMethod(['checkout'])],
+    [createAutoApplyMethod(['checkout'])],
     'auto - applied',
   ],
   [
-    'auto-applies a method that offers only one store',
+    'auto-applies an order method that offers only one store',
     {},
-    [createAutoMethod(['user'], ['B'])],
+    [createAutoApplyMethod(['user'], ['B'])],
     'auto B applied',
   ],
   [
-    'shows the sheet if the auto-apply method offers several stores',
+    'shows the sheet instead of auto-applying an order method that offers several stores',
     {},
-    [createAutoMethod(['user'], ['B', 'C'])],
+    [createAutoApplyMethod(['user'], ['B', 'C'])],
     'auto - shown',
   ],
   [
-    'keeps the current method instead of auto-applying another one',
+    'keeps the current order method instead of auto-applying another one',
     { current: { code: 'pickup', store: {} } },
-    [pickupMethod, createAutoMethod([])],
+    [pickupMethod, createAutoApplyMethod([])],
     'pickup - shown',
   ],
   [
-    'shows the sheet to diners at a table instead of auto-applying another method',
+    'shows the sheet to diners at a table instead of auto-applying another order method',
     { current: { code: 'table', store: {} } },
-    [tableMethod, createAutoMethod([])],
+    [tableMethod, createAutoApplyMethod([])],
     'auto - shown',
   ],
 ])('%s', (_title, input, availableMethods, expected) => {
@@ -116,18 +116,18 @@ test.each([
 
 test.each([
   [
-    "selects the new method's default store if the method doesn't offer the current store",
+    "replaces a store that the new order method doesn't offer with the method's default store",
     { ...pickupMethod, defaultStore: 'C' },
     'C',
   ],
   [
-    'selects the first offered store if the default store is unknown',
+    "selects the new order method's first store if its default store is unknown",
     { ...pickupMethod, defaultStore: 'X' },
     'B',
   ],
-  ['keeps the current store if the new method offers it', retailMethod, 'A'],
+  ['keeps the current store if the new order method offers it', retailMethod, 'A'],
   [
-    'selects the warehouse if the new method offers no stores',
+    "selects the warehouse if it is the new order method's only store option",
     createMethod('online', ['warehouse']),
     'warehouse',
   ],

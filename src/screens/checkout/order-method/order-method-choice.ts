@@ -13,7 +13,10 @@ export interface InitialSheetState {
   choice: OrderMethodChoice;
   /** Whether to confirm the choice without showing the sheet. */
   shouldAutoConfirm?: boolean;
-  /** The requested order method, if it has its own button instead of a dropdown option. */
+  /**
+   * The requested order method, if it has its own button instead of a dropdown option. Its scanner opens
+   * immediately.
+   */
   directMethod?: Method;
 }
 
@@ -41,8 +44,8 @@ const getOfferedStores = (method: Method | undefined, stores: readonly StoreOrWa
 ];
 
 /**
- * If the order method doesn't offer the selected store, replaces it with the method's default store, or else
- * with the first store that the method offers.
+ * Ensures that the order method offers the selected store. Otherwise, selects the method's default store, or
+ * else the first store that the method offers.
  */
 export function ensureOfferedStore(
   choice: OrderMethodChoice,
@@ -68,7 +71,7 @@ interface InitialSheetInput {
   stores: readonly StoreOrWarehouse[];
 }
 
-/** Returns the preselected choice, and whether to confirm it or open a scanner immediately. */
+/** Returns the order method and store to preselect, and whether to confirm them without showing the sheet. */
 export function getInitialSheetState({
   code,
   storeCode,
@@ -79,41 +82,51 @@ export function getInitialSheetState({
 }: InitialSheetInput): InitialSheetState {
   const dropdownMethods = getDropdownMethods(availableMethods);
   const matchingMethod = dropdownMethods.find((item) => item.code === (code || currentMethod.code));
-  const method =
+  const preselectedMethod =
     matchingMethod ??
     dropdownMethods.find(({ defaultMethod }) => defaultMethod === true) ??
     dropdownMethods[0];
   const allStores = [createWarehouseStore(), ...stores];
-  const store =
+  const preselectedStore =
     allStores.find((item) => storeCode && item.code === storeCode) ??
     allStores.find(({ id }) => id === currentMethod.store.id) ??
-    allStores.find((item) => item.code && item.code === method?.defaultStore);
-  const choice = ensureOfferedStore({ method, store, address: currentMethod.deliveryAddress }, stores);
+    allStores.find((item) => item.code && item.code === preselectedMethod?.defaultStore);
+  const choice = ensureOfferedStore(
+    { method: preselectedMethod, store: preselectedStore, address: currentMethod.deliveryAddress },
+    stores,
+  );
 
   const directMethod = getDirectMethods(availableMethods).find((item) => code && item.code === code);
   if (directMethod) return { choice, directMethod };
 
-  // Auto-apply a method only if none is selected yet. Otherwise, for example at a table, the customer has to
-  // confirm the change.
-  const autoMethod =
+  // Auto-apply an order method only if none is selected yet. Otherwise, for example at a table, the customer
+  // has to confirm the change.
+  const autoApplyMethod =
     !matchingMethod && !currentMethod.code && availableMethods.find(({ autoApply }) => autoApply === true);
-  if (autoMethod) {
-    const approaches = approachesOf(autoMethod);
-    const [firstStore, secondStore] = getOfferedStores(method, stores);
+  if (autoApplyMethod) {
+    const approaches = approachesOf(autoApplyMethod);
+    const [firstStore, secondStore] = getOfferedStores(preselectedMethod, stores);
     const onlyStore = approaches.includes('user') && !secondStore ? firstStore : undefined;
     if (onlyStore || !approaches.length || approaches.includes('checkout')) {
       return {
-        choice: { ...choice, method: autoMethod, store: onlyStore ?? choice.store },
+        choice: { ...choice, method: autoApplyMethod, store: onlyStore ?? choice.store },
         shouldAutoConfirm: true,
       };
     }
   }
 
-  const isMethodRequested = Boolean(code) && method?.code === code && method?.selectStoreApproach.user;
-  const isStoreAcceptable =
-    store?.code && (!storeCode || store.code === storeCode) && isStoreEnabled(method, store.code);
-  const canReplaceMethod = isChosen || !currentMethod.code || !changesOrderMethod(choice, currentMethod);
-  return { choice, shouldAutoConfirm: Boolean(isMethodRequested && isStoreAcceptable && canReplaceMethod) };
+  const canConfirmMethod =
+    Boolean(code) && preselectedMethod?.code === code && preselectedMethod?.selectStoreApproach.user;
+  const canConfirmStore =
+    preselectedStore?.code &&
+    (!storeCode || preselectedStore.code === storeCode) &&
+    isStoreEnabled(preselectedMethod, preselectedStore.code);
+  const canReplaceCurrentMethod =
+    isChosen || !currentMethod.code || !changesOrderMethod(choice, currentMethod);
+  return {
+    choice,
+    shouldAutoConfirm: Boolean(canConfirmMethod && canConfirmStore && canReplaceCurrentMethod),
+  };
 }
 
 export function changesOrderMethod(

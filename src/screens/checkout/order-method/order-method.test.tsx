@@ -60,7 +60,7 @@ describe('updating the order method', () => {
     expect(Object.keys(getState().cart.cartIds)).toEqual(['ecom', 'take_away', 'delivery']);
   });
 
-  test('selects the store that delivers to the new address even if the cart does not accept a store', async () => {
+  test("switches to the store that delivers to the new address even if only the cart's address can be changed", async () => {
     fetchMock.mockImplementation(async (url, init) => {
       const response = await originalFetch(url, init);
       const text = await response.text();
@@ -121,7 +121,7 @@ describe('updating the order method', () => {
 describe('the order method sheet', () => {
   const TITLE = 'How would you like to order?';
 
-  test('shows the error and the sheet if a link cannot change the order method', async () => {
+  test('shows an alert and then the sheet if the server rejects the requested order method', async () => {
     await shop.setRules({ path: 'carts', times: 1, status: 422, message: 'Not now.' });
     const { navigator } = await renderScreen('OrderMethodModal', {
       code: 'takeAway',
@@ -140,7 +140,7 @@ describe('the order method sheet', () => {
     expect([getCurrentMethodAndStore(), navigator.back.mock.calls.length]).toEqual(['takeAway K01', 1]);
   });
 
-  test('reuses the stored cart without sending a request if nothing has changed', async () => {
+  test('reuses the stored cart without sending a request if the customer confirms the current order method', async () => {
     const onContinue = jest.fn();
     await renderScreen('OrderMethodModal', { onContinue, continueButtonLabel: 'continue' });
     await pressButton('Continue');
@@ -158,7 +158,7 @@ describe('the order method sheet', () => {
     await findButton('Start Ordering', true);
   });
 
-  test('empties the dine-in basket only after the customer has confirmed and the update has succeeded', async () => {
+  test('empties the dine-in basket only after the customer has confirmed the change and the server has accepted it', async () => {
     await selectOrderMethod('dineInPreOrder', 'K01');
     dispatch(
       updateDineInCartAction({

@@ -33,8 +33,8 @@ async function findOrderStore({ method, store, address }: ConfirmedChoice, scope
 async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
   const { method, address } = choice;
   // Update the order method first, because cart requests use its commerce channel. Add the address only after
-  // the cart has been updated. If the app restarts before that, the missing address makes the order method
-  // invalid, so the customer has to select one again.
+  // the cart has been updated. If the app restarts in between, the order method has no address, so the
+  // customer has to select an order method again.
   dispatch(refreshOrderMethodAction({ ...method, store: choice.store }));
   const storedCart = { id: getState().cart.cartIds[method.commerceChannel ?? ''] };
   const cartRequest = CartService.findOrCreateCart({ ...CART_SCHEMA, cart: storedCart }, scope);
@@ -63,15 +63,15 @@ async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
   const orderMethodAction = refreshOrderMethodAction(newOrderMethod);
   dispatch(orderMethodAction);
   dispatch(updateCartAction(cart, method.commerceChannel));
-  // `updateCartAction` removes the order method's store if the cart has another one. A stale cart may have
-  // the old store, so set the new store again.
+  // `updateCartAction` clears the order method's store if the cart has a different store. A stale cart may
+  // still have the previous store, so set the new store again.
   if (isStale) dispatch(orderMethodAction);
   return cart;
 }
 
 /**
- * Updates the order method and its cart. Returns the cart, or `undefined` for dine-in methods, which have no
- * cart on the server. Restores the previous order method if the update fails.
+ * Updates the order method and its cart. Returns the cart, or `undefined` for dine-in methods, which get
+ * their cart when the diner opens a table. Restores the previous order method if the update fails.
  */
 export async function updateOrderMethod(
   choice: ConfirmedChoice,

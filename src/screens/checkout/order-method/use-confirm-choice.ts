@@ -17,8 +17,8 @@ import { changesOrderMethod, type OrderMethodChoice } from './order-method-choic
 import { updateOrderMethod } from './update-order-method';
 
 /**
- * Parameters that make the sign-in return to the sheet. By default, the sign-in would close the sheet and
- * lose the customer's choice.
+ * Sign-in parameters that return the customer to the order method sheet. By default, signing in closes the
+ * sheet, and the customer's choice is lost.
  */
 export const RETURN_TO_SHEET_PARAMS = { attemptedPathAndParams: { routeName: 'OrderMethodModal' } } as const;
 
@@ -63,7 +63,8 @@ export function useConfirmChoice({ continue: link, onContinue, onCancel }: Param
     if (scope.isClosed()) return;
     const { cart, dineInCart } = stateStore.getState().cart;
     navigator.back();
-    // Open the link like any external link, because it may come from outside the app.
+    // Use `openLink`, which restricts the parameters of links, because this link may come from outside the
+    // app.
     if (link) navigator.openLink(String(link));
     else if (onContinue) onContinue({ cart: updatedCart ?? cart, dineInCart, orderMethod });
     else navigator.navigate('ShopHome');

@@ -20,9 +20,9 @@ interface ArticleDetailControllerProps {
 }
 
 function getShareContent({ title, excerpt, canonicalHref }: Partial<Article> = {}) {
-  const storeName = SystemSettingService.get('frontend.site_name', '');
-  const subject = t('screens.articleDetail.share.subject', { storeName, title: title ?? '' });
-  const text = t('screens.articleDetail.share.message', { storeName, excerpt: excerpt ?? '' });
+  const siteName = SystemSettingService.get('frontend.site_name', '');
+  const subject = t('screens.articleDetail.share.subject', { storeName: siteName, title: title ?? '' });
+  const text = t('screens.articleDetail.share.message', { storeName: siteName, excerpt: excerpt ?? '' });
   return { title: subject, subject, message: `${text} ${canonicalHref ?? ''}` };
 }
 

@@ -25,7 +25,9 @@ const toArticleFilters = (refinedFilters: RefinedFilters): ArticleFilters =>
     ),
   );
 
-/** Holds the selection while the modal is open. The footer button applies it to the article list. */
+/**
+ * Holds the selected filter while the filter modal is open. The footer button applies it to the article list.
+ */
 export function ArticleFilterProvider({ children }: { children: ReactNode }) {
   const navigator = useNavigator();
   const { filters, onApply } = useRouteParams<'ArticleFilterModal'>();

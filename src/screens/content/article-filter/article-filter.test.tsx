@@ -16,7 +16,7 @@ test('preselects the active filter, and clears the selected category when a tag 
     'ArticleFilterModal',
     { filters, onApply },
   );
-  // Press the button before the categories and tags have loaded.
+  // Press the button before the categories and tags have loaded. This must keep the active filter.
   fireEvent.press(screen.getByRole('button', { name: 'VIEW ARTICLES' }));
   expect(await screen.findByRole('radio', { name: /^How it is made \(\d+\)$/ })).toBeChecked();
 

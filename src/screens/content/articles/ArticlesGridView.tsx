@@ -8,8 +8,8 @@ import styles from './styles';
 /** Shows the articles in a masonry layout with two columns, alternating between left and right. */
 export function ArticlesGridView({ list, ratio, onPress }: ArticleCardsProps) {
   const scrollMetricsRef = useRef({ visibleHeight: 0, contentHeight: 0, scrollOffset: 0 });
-  // Also check after layout changes whether to load more articles, because the first page may not fill the
-  // screen.
+  // Loads more articles near the end of the list. Also runs after layout changes, because the first page may
+  // not fill the screen.
   const updateScrollMetrics = (change: Partial<typeof scrollMetricsRef.current>) => {
     const { visibleHeight, contentHeight, scrollOffset } = Object.assign(scrollMetricsRef.current, change);
     if (

@@ -11,7 +11,8 @@ export function HomeController({ code, template }: { code: string; template: str
   useOnNewDay(() => setRefreshing(true));
   return (
     <HomeView
-      // Remount the view when the home page changes, so that the new page starts at the top.
+      // Remount the view if the customer switches to an order method with another home page, so that the new
+      // page starts at the top.
       key={code}
       code={code}
       template={template}

@@ -29,12 +29,12 @@ export function NotificationsController({ refreshCount }: { refreshCount: () => 
   );
   const messages = useMemo(() => moveTodayFirst(list.items), [list.items]);
   const [clickedMessages, setClickedMessages] = useState<number[]>([]);
-  const lastPressRef = useRef(Number.NEGATIVE_INFINITY);
+  const lastPressTimeRef = useRef(Number.NEGATIVE_INFINITY);
   useEffect(refreshCount, [refreshCount]);
 
   function onItemPress(message: PushMessage) {
-    if (isRecent(lastPressRef.current, DOUBLE_PRESS_DELAY)) return;
-    lastPressRef.current = Date.now();
+    if (isRecent(lastPressTimeRef.current, DOUBLE_PRESS_DELAY)) return;
+    lastPressTimeRef.current = Date.now();
     const { id, sentAt, customPushNotificationData } = message;
     openMessageLink(message);
     setClickedMessages((ids) => [...ids, id]);

@@ -9,16 +9,20 @@ import { ShopController } from './ShopController';
 export function ShopContainer() {
   const dispatch = useAppDispatch();
   const { pageUrl } = useRouteParams<'ShopNextLevel'>();
-  const shop = useAppSelector((state) => state.shop.code);
-  const department = useAppSelector((state) => state.department.currentDeptCode);
+  const shopCode = useAppSelector((state) => state.shop.code);
+  const departmentCode = useAppSelector((state) => state.department.currentDeptCode);
   const settings = useAppSelector(({ systemSetting }) => systemSetting.systemSettings);
   const isLoggedIn = useAppSelector(({ userProfile }) => !!userProfile.user.isLoggedIn);
   const homeUrlTemplate = String(getSetting(settings, 'page.mobile_shop_home_page_url') ?? '');
   return (
     <ShopController
       // Reload the page only when the shop or the link changes, not when the department does.
-      key={`${shop} ${pageUrl}`}
-      pageUrl={getShopPageUrl(pageUrl, homeUrlTemplate, { locale: getLocaleParam(), shop, department })}
+      key={`${shopCode} ${pageUrl}`}
+      pageUrl={getShopPageUrl(pageUrl, homeUrlTemplate, {
+        locale: getLocaleParam(),
+        shop: shopCode,
+        department: departmentCode,
+      })}
       isLoggedIn={isLoggedIn}
       selectDepartmentAction={(currentDeptCode) => dispatch({ type: DEPARTMENT_SELECTED, currentDeptCode })}
     />

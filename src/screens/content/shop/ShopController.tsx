@@ -8,7 +8,10 @@ import { getLinkParams, parseUrl } from '@/services/linking/links';
 import { ShopView } from './ShopView';
 
 interface ShopControllerProps {
-  /** Only the initial value is used. Otherwise, selecting a department on the page would reload the page. */
+  /**
+   * Later changes to this URL are ignored. Selecting a department on the page changes the URL, and would
+   * otherwise reload the page.
+   */
   pageUrl: string;
   isLoggedIn: boolean;
   selectDepartmentAction: (code: string) => void;

@@ -10,7 +10,10 @@ export interface ShopViewProps {
   pageUrl: string;
   onLoadEnd: () => void;
   onMessage: (event: WebMessageEvent) => void;
-  /** Returns whether the web view should load the URL. The app opens pressed links itself. */
+  /**
+   * Returns whether the web view should load the URL. Returns `false` for links that the customer presses,
+   * and opens them on another screen.
+   */
   onNavigate: (request: { url: string; mainDocumentURL?: string }) => boolean;
 }
 

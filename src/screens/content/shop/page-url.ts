@@ -2,8 +2,8 @@ import { type LinkParams, sprintf } from '@/services/linking/deep-links';
 import { hasWebScheme, isOwnHost, parseUrl } from '@/services/linking/links';
 
 /**
- * Returns the URL of the page to show. Falls back to the home page if the host of `pageUrl` is unknown,
- * because any link can set `pageUrl`.
+ * Returns the URL of the page to show. Any link can set `pageUrl`, so this falls back to the shop's home page
+ * if the host is not trusted.
  */
 export function getShopPageUrl(pageUrl: unknown, homeUrlTemplate: string, values: LinkParams): string {
   const homeUrl = sprintf(homeUrlTemplate, values);

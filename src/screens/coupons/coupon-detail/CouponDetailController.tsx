@@ -24,14 +24,14 @@ export function CouponDetailController({ couponId, userId, ...pointsProps }: Cou
   const { redeem, redeeming, redeemed, updatedCoupon } = useRedemption(couponId, request.revalidate);
 
   async function confirmRedemption(coupon: Coupon) {
-    const price = coupon.redeemableRequiredLoyaltyPoints ?? 0;
-    const dialogKey = compareAmounts(price, 0) > 0 ? 'redeemCouponWithPoints' : 'redeemCoupon';
+    const pointsPrice = coupon.redeemableRequiredLoyaltyPoints ?? 0;
+    const dialogKey = compareAmounts(pointsPrice, 0) > 0 ? 'redeemCouponWithPoints' : 'redeemCoupon';
     // Load the owned coupons while the dialog is open, so that the redemption can start without a delay.
     const previousTokensRequest = userId ? fetchOwnedTokens(couponId).catch(() => undefined) : undefined;
     if (
       !(await showConfirmDialog(
         `screens.couponDetail.modalDialog.${dialogKey}`,
-        { points: price },
+        { points: pointsPrice },
         navigator,
       ))
     )

@@ -55,7 +55,7 @@ export function CouponDetailView(props: CouponDetailViewProps) {
 
 function CouponOffer(props: Extract<CouponDetailViewProps, { status: 'ready' }>) {
   const { coupon, hideLoyaltyPoints, redeemable, redeemed, redeeming } = props;
-  const price = coupon.redeemableRequiredLoyaltyPoints;
+  const pointsPrice = coupon.redeemableRequiredLoyaltyPoints;
   return (
     <CouponPage
       coupon={coupon}
@@ -67,13 +67,13 @@ function CouponOffer(props: Extract<CouponDetailViewProps, { status: 'ready' }>)
         />
       }
       aside={
-        isNotNullOrUndefined(price) &&
+        isNotNullOrUndefined(pointsPrice) &&
         !hideLoyaltyPoints && (
           <View style={styles().price}>
             <Icon name="IconMyPoints" width={16} height={16} />
             <Text style={styles().priceText}>
               {t('screens.couponDetail.points.prefix')}
-              <Text style={styles().points}>{parseLoyaltyPoints(price)}</Text>
+              <Text style={styles().points}>{parseLoyaltyPoints(pointsPrice)}</Text>
               {t('screens.couponDetail.points.suffix')}
             </Text>
           </View>

@@ -29,7 +29,7 @@ test('treats a redemption as successful if the server processed it but the respo
   expect(alertFake.alerts).toEqual([]);
 });
 
-test('shows an error if the redemption never reached the server, even if the customer owns the same coupon', async () => {
+test('shows an error if the redemption never reached the server, even if the customer already owns the same coupon', async () => {
   await shop.signIn();
   const previousPoints = getPoints();
   await shop.setRules({ ...REDEMPTION_RULE, drop: true });
@@ -43,7 +43,7 @@ test('shows an error if the redemption never reached the server, even if the cus
   await waitFor(() => expect(getPoints()).toBe(previousPoints - 200));
 });
 
-test('detects a redemption whose response was lost even if the first request for the owned coupons failed', async () => {
+test('treats a redemption with a lost response as successful even if the first request for the owned coupons failed', async () => {
   await shop.signIn();
   await shop.setRules(
     { method: 'GET', path: 'coupon_tokens', times: 1, status: 500 },

@@ -14,11 +14,13 @@ import { reloadMember } from '@/services/account/user-actions';
 export const fetchOwnedTokens = async (couponId: number | string) =>
   (await fetchCouponTokens({ couponId, sortBy: 'created_at_desc' })).couponTokens;
 
-/** Redeems a coupon. The requests continue if the screen closes, because the points may already be spent. */
+/**
+ * Redeems a coupon. Closing the screen doesn't cancel the requests, because the points may already be spent.
+ */
 export function useRedemption(couponId: number | string, reloadCoupon: () => Promise<void>) {
   const dispatch = useAppDispatch();
   const toast = useToast();
-  const send = useVerifiedWrite<CouponToken>();
+  const sendRedemption = useVerifiedWrite<CouponToken>();
   const [redeemed, setRedeemed] = useState(false);
   const [updatedCoupon, setUpdatedCoupon] = useState<Partial<Coupon>>();
 
@@ -29,7 +31,7 @@ export function useRedemption(couponId: number | string, reloadCoupon: () => Pro
       // redeemed.
       const previousTokens = (await previousTokensRequest) ?? (await fetchOwnedTokens(couponId));
       try {
-        const couponToken = await send(
+        const couponToken = await sendRedemption(
           async () => (await createCouponToken({ id: couponId, userId })).couponToken,
           async () =>
             (await fetchOwnedTokens(couponId)).find(({ id }) =>

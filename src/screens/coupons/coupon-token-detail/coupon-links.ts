@@ -5,12 +5,12 @@ import { getQrValue, type PartialToken } from './token-rules';
 
 const encode = (value?: string | number | null) => encodeURIComponent(value ?? '');
 
-/** Returns the origin of the brand's site, or an empty string if the setting has no web URL. */
+/** Returns the origin of the brand's site, or an empty string if `frontend.site_url` is not a web URL. */
 export const getSiteOrigin = () =>
   /^https?:\/\/[^/?#]+/i.exec(SystemSettingService.get('frontend.site_url', '').trim())?.[0] ?? '';
 
 export function couponTransferLink({ token, transferToken, coupon }: PartialToken) {
-  // The app link host of trial builds doesn't exist, so link to the shop server, which also serves the app.
+  // Trial builds have no working app link host. Link to the shop server instead, which also serves the app.
   const origin = __CONF__.TRIAL_SERVER || `https://${__CONF__.APPLINK.replace(/^https?:\/\//, '')}`;
   return `${origin}/user/coupons/tokens/${encode(token)}?transfer=${encode(transferToken)}&couponId=${encode(coupon?.id)}`;
 }

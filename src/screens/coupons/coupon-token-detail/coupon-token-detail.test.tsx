@@ -35,7 +35,7 @@ type Route = Awaited<ReturnType<typeof openCoupon>>;
 const confirmDialog = (route: Route) => act(async () => getLastDialog(route)?.buttons?.[0]?.onPress?.());
 const getAlerts = () => alertFake.alerts.map(({ message }) => message);
 
-test('keeps the code masked until the customer has successfully retried a failed activation', async () => {
+test('keeps the code masked after a failed activation until a retry succeeds', async () => {
   await shop.setRules({ path: 'coupon_usages', times: 1, status: 422, message: 'The till is busy.' });
   const route = await openCoupon('Gift voucher HK$100');
   await pressButton('Activate Code');
@@ -64,7 +64,7 @@ describe('when another device has changed the coupon', () => {
     expect(getAlerts()).toEqual(['Promo code already used']);
   });
 
-  test('stops offering to withdraw a gift that the friend has already accepted', async () => {
+  test('shows an alert and an empty screen if the customer tries to withdraw a gift that the friend has already accepted', async () => {
     const { id } = await findOwnedToken('Free cake');
     const { couponToken: gift } = await createCouponTokenTransfer({ id, actionType: 'transfer_out' });
     await renderScreen('CouponTokenDetail', { couponTokenId: id });
@@ -270,7 +270,7 @@ describe('using the coupon in the cart', () => {
     ]);
   });
 
-  test('offers the coupon again after it was removed on another screen or the cart was switched', async () => {
+  test('shows the "Use Coupon" button again after another screen has removed the coupon or the cart was switched', async () => {
     const firstCartId = (await CartService.createCart()).cart.id;
     const { token = '' } = (await findOwnedToken('Ten off')) as { token?: string };
     const route = await openCoupon('Ten off', { mode: 'use' });

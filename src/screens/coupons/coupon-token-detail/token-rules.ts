@@ -4,7 +4,10 @@ import { dayjs } from '@/core/dates';
 import type { CouponToken, Time } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 
-/** A possibly incomplete token. Withdrawn gifts and pending redemptions have little more than a coupon. */
+/**
+ * A coupon token that may be incomplete. Withdrawn gifts and pending redemptions contain little more than the
+ * coupon.
+ */
 export type PartialToken = Partial<CouponToken>;
 
 /** `pending`: the customer can no longer give the token away, but has not used it yet. */
@@ -24,7 +27,10 @@ export const isExpired = (token: PartialToken) => dayjs(serverNow()).isAfter(get
 export const isNonStarted = ({ status, computedStartAt }: PartialToken) =>
   status === 'non_started' || dayjs(serverNow()).isBefore(computedStartAt ?? null);
 
-/** Marks a gift as incoming unless the customer owns the token. Only the owner's token has `userAlias`. */
+/**
+ * Marks the token as an incoming gift unless the customer owns it. The server sends `userAlias` only to the
+ * token's owner.
+ */
 export const markIncomingGift = (token: CouponToken): PartialToken =>
   'userAlias' in token
     ? token

@@ -31,9 +31,9 @@ const STATE_AFTER_ACTION = {
 
 /** Returns a function that sends a gift, withdraws a gift, or makes the token non-transferable. */
 export function useTokenTransfer() {
-  const send = useVerifiedWrite<CouponToken>();
+  const sendTransfer = useVerifiedWrite<CouponToken>();
   return (token: PartialToken, actionType: keyof typeof STATE_AFTER_ACTION) =>
-    send(
+    sendTransfer(
       async () => (await createCouponTokenTransfer({ id: token.id ?? 0, actionType })).couponToken,
       async () => {
         const currentToken = await findOwnToken(token);
@@ -44,9 +44,9 @@ export function useTokenTransfer() {
 
 /** Returns a function that uses a token once. Its result contains the redemption code, if there is one. */
 export function useTokenUsage() {
-  const send = useVerifiedWrite<{ couponTokenSecret?: string | null }>();
+  const sendUsage = useVerifiedWrite<{ couponTokenSecret?: string | null }>();
   return (token: PartialToken) =>
-    send(
+    sendUsage(
       async () => (await createCouponUsages({ couponTokenQrCode: token.qrCodeValue })).couponUsage,
       async () => {
         const currentToken = await findOwnToken(token);

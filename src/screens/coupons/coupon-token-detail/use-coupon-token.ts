@@ -116,7 +116,8 @@ export function useCouponToken(params: Params) {
   return {
     request,
     couponToken,
-    // Merge the coupons, because responses to actions omit coupon fields such as the cart discount.
+    // Keep the fields of the loaded coupon, because responses to actions omit some of them, such as the cart
+    // discount.
     setCouponToken: (newToken: PartialToken) =>
       setUpdatedToken({
         ...newToken,

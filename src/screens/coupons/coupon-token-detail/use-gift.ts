@@ -15,13 +15,13 @@ import { couponShareLink, couponTransferLink } from './coupon-links';
 import type { PartialToken } from './token-rules';
 import { findOwnToken, useTokenTransfer } from './token-writes';
 
-const ALREADY_SHARED_ERROR = 120111;
+const ALREADY_SHARED_ERROR_CODE = 120111;
 /** Milliseconds that the share button stays disabled. A second press would open another share sheet. */
 const SHARE_BUTTON_DELAY = 1000;
 
 const wasSharedBefore = (failure: unknown) =>
   (failure as ApiError | undefined)?.CouponToken?.some(
-    ({ code }: SourceError) => code === ALREADY_SHARED_ERROR,
+    ({ code }: SourceError) => code === ALREADY_SHARED_ERROR_CODE,
   );
 
 /** Lets the customer send, withdraw and accept a gift, and share the coupon's public link. */
@@ -63,7 +63,8 @@ export function useGift(
       );
       dispatch(addCouponTokenAction({ couponToken: acceptedToken }));
       updateToken(acceptedToken);
-      // Leave the gift link, so that the coupon's token doesn't stay in the URL or the browser history.
+      // Replace the gift link's route, so that the gift's token doesn't stay in the URL or the browser
+      // history.
       if (navigator.isFocused()) navigator.replace('CouponTokenDetail', { couponTokenId: acceptedToken.id });
     } catch (failure) {
       if (!isNotFound(failure)) throw failure;

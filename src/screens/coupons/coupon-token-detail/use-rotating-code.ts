@@ -10,8 +10,8 @@ import { isRecent } from '@/helpers/utils';
 import { useLatest } from '@/platform/use-latest';
 import type { PartialToken } from './token-rules';
 
-const CHECK_INTERVAL = 1000;
-/** Milliseconds between the request for the next code and the expiry of the current one. */
+const EXPIRY_CHECK_INTERVAL = 1000;
+/** Milliseconds between the request for the next code and the expiry of the current code. */
 const RENEWAL_LEAD_TIME = 3000;
 /**
  * Minimum time between two requests for a new code, in milliseconds. Prevents a retry every second after a
@@ -21,7 +21,10 @@ const MIN_REQUEST_INTERVAL = 10_000;
 
 interface RotatingCodeOptions {
   isVisible: boolean;
-  /** Whether the customer has just used the coupon in the app. The till still has to scan its code. */
+  /**
+   * Whether the customer has just used the coupon in the app. Its status may then be "used" before the till
+   * has scanned the code.
+   */
   isUsedInApp: boolean;
   /** Reloads the coupon after the till has scanned its code. */
   reload: () => Promise<unknown>;
@@ -53,7 +56,7 @@ export function useRotatingCode(
     if (!id || !expiresAt) return;
     return startPoll({
       ownerScope,
-      interval: CHECK_INTERVAL,
+      interval: EXPIRY_CHECK_INTERVAL,
       async check(scope) {
         if (
           dayjs(expiresAt).diff(serverNow()) > RENEWAL_LEAD_TIME ||

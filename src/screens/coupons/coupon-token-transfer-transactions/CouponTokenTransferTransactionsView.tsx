@@ -42,7 +42,8 @@ export function CouponTokenTransferTransactionsView({
 }
 
 function CouponTokenTransferTransactionItem(transfer: Transfer) {
-  // The server sends `userTo` or `userFrom` to show the direction. Its value may be null, so check the key.
+  // The response contains either `userTo` or `userFrom`, depending on the direction of the transfer. Check
+  // for the key, because its value may be null.
   const labelKey =
     'userTo' in transfer
       ? 'transferInLabel'

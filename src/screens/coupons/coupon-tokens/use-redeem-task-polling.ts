@@ -10,16 +10,17 @@ export function useRedeemTaskPolling(tasks: readonly RedeemCouponTask[]) {
   const scope = useRequestScope();
   const toast = useToast();
   useEffect(() => {
-    function onEnd({ state }: RedeemCouponTask, isFirst: boolean) {
-      if (state !== 'error' || !isFirst) return;
+    function onEnd({ state }: RedeemCouponTask, isFirstReport: boolean) {
+      // Skip the toast if another screen has already reported the failure.
+      if (state !== 'error' || !isFirstReport) return;
       toast.show(t('screens.couponTokenDetail.redeemCouponTaskErrorScreen.title'), {
         state: 'error',
         duration: 5000,
       });
     }
-    const stopFunctions = tasks.map((task) => pollRedeemTask(task, { ownerScope: scope, onEnd }));
+    const stopPollingFunctions = tasks.map((task) => pollRedeemTask(task, { ownerScope: scope, onEnd }));
     return () => {
-      for (const stopPolling of stopFunctions) stopPolling();
+      for (const stopPolling of stopPollingFunctions) stopPolling();
     };
   }, [tasks, scope, toast]);
 }

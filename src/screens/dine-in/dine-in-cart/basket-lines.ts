@@ -10,7 +10,7 @@ export interface DineInCartLine {
   title?: string | null;
   quantity?: number;
   skuId?: number;
-  /** The product ID of the dish. */
+  /** The dish's product ID. The basket uses this field for dishes as well as add-ons. */
   addonId?: number | null;
   addons: string;
   inlineError: string | null;
@@ -63,7 +63,10 @@ export const createRemovalUpdate = (items: readonly DineInCartItem[]) => ({
   items: items.map((item) => ({ ...item, quantity: 0 })),
 });
 
-/** Returns the payload that marks all items as sent to a cart, or removes the mark if `sentTo` is missing. */
+/**
+ * Returns the `updateDineInCartAction` payload that marks the items as sent to the cart with the ID `sentTo`.
+ * Removes the mark if `sentTo` is missing.
+ */
 export const createSentToUpdate = (items: readonly DineInCartItem[], sentTo?: string) => ({
   // Remove and re-add the items, because the reducer can't change items in place.
   items: [...createRemovalUpdate(items).items, ...items.map((item) => ({ ...item, sentTo }))],

@@ -39,9 +39,9 @@ const markItemsAsSentTo = (cartId?: string) =>
   dispatch(updateDineInCartAction(createSentToUpdate(getBasketItems(), cartId)));
 
 /**
- * Sends the basket to the table's cart. Items stay marked as sent until the server has confirmed or rejected
- * them. This prevents duplicate orders after a network error or an app restart. `onRejected` is called if the
- * server rejects the order.
+ * Returns `placeOrder`, which sends the basket to the table's cart. Items stay marked as sent until the
+ * server has confirmed or rejected them. This prevents duplicate orders after a network error or an app
+ * restart. Calls `onRejected` if the server rejects the order.
  */
 export function usePlaceOrder(
   { orderMethod, items, cartId, cartReferenceNumber }: Basket,
@@ -86,7 +86,8 @@ export function usePlaceOrder(
   }
 
   async function handlePlaceOrder() {
-    // A missing cart ID means that the table was closed, because the shop home screen then removes the cart.
+    // The shop home screen removes the cart of a closed table, so a missing cart ID means that the meal is
+    // over.
     if (!cartId) return finishMeal(navigator);
     try {
       if (hasUnconfirmedItems())

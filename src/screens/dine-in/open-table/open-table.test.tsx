@@ -74,7 +74,7 @@ test('asks for confirmation before a table link switches away from a cart with i
   expect(getOrderMethod().table).toBe('12B');
 });
 
-test('asks for confirmation before a link changes the order method or the cart, even if the cart is empty', async () => {
+test('asks for confirmation before a link changes the order method or opens a shared cart, even if the current cart is empty', async () => {
   const tableRoute = await openTableLink({ t: 'tbl', u: 'K01-05' });
   expect(await tableRoute.waitForRoute('ModalDialog')).toMatchObject({
     title: 'Change Location?',
@@ -150,7 +150,7 @@ test('asks for confirmation before a link changes the table, unless the code was
   expect(getOrderMethod()).toMatchObject({ table: '5', store: { code: 'K01' } });
 });
 
-test('does not ask for confirmation if the previous order method was applied automatically', async () => {
+test('opens a table link without confirmation if the current order method was applied automatically', async () => {
   const { value } = stateStore
     .getState()
     .systemSetting.systemSettings.find(({ name }) => name === 'theme.mobile.config')!;
@@ -173,7 +173,7 @@ test('asks guests to sign in before they open a members-only table', async () =>
   expect(getOrderMethod()).toMatchObject({ code: 'ecom', store: { id: 'warehouse' } });
 });
 
-test('opens the order assignment if the table requires it, then restores the order method', async () => {
+test('opens the order assignment screen if the table requires it, then restores the order method', async () => {
   const { waitForRoute, navigator, blur, focus } = await openTableLink({
     t: 'tbl',
     u: 'K01-CLAIM',
@@ -208,7 +208,7 @@ test("recognises the diner's own cart even if its ID is a number in the response
   expect(navigator.navigate).toHaveBeenCalledTimes(1);
 });
 
-test('resets the order method for a closed table only if its code was scanned in the app', async () => {
+test("resets the order method for a closed table only if the table's code was scanned in the app", async () => {
   const link = { t: 'tbl', u: 'K01-CLOSED' };
   const linkRoute = await openTableLink(link);
   await waitFor(() => expect(linkRoute.navigator.back).toHaveBeenCalled());
@@ -238,7 +238,7 @@ test('rejects the QR code that diners show to the cashier', async () => {
   expect([alertFake.alerts[0]?.message, getOrderMethod().code]).toEqual(['QR code not recognised', 'ecom']);
 });
 
-test('keeps the current order method if the requested one is unavailable', async () => {
+test('keeps the current order method if the requested order method is unavailable', async () => {
   const { waitForRoute } = await openTableLink({ u: 'K01-05', orderMethodCode: 'catering' });
   expect((await waitForRoute('ModalDialog')).key).toBe('openTableOrderMethodDineInUnavailable');
   expect(getOrderMethod().code).toBe('ecom');

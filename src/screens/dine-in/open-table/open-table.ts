@@ -23,8 +23,7 @@ const TABLE_CLOSED_ERROR_CODES = [404, 21015];
 
 /**
  * Opens the cart that a table link refers to, and switches to the dine-in order method. Returns a cleanup
- * function. If the table has not opened yet, this function cancels the request and restores the previous
- * order method.
+ * function, which cancels the request and restores the previous order method if the table has not opened yet.
  */
 export function openTable(params: TableParams, navigator: Navigator) {
   const { dispatch, getState } = stateStore;
@@ -102,7 +101,8 @@ export function openTable(params: TableParams, navigator: Navigator) {
     const cartOptions = { schemaType: 'dineIn', type: method.commerceChannel };
 
     function switchOrderMethod() {
-      // Switch before sending the request, which takes its channel from the current order method.
+      // Switch the order method before sending the cart request, which takes its channel from the current
+      // order method.
       dispatch(refreshOrderMethodAction(method));
       hasSwitchedOrderMethod = true;
     }

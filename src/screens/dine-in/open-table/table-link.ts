@@ -7,7 +7,10 @@ import { protectedParams } from '@/services/linking/links';
 
 export type TableParams = ParamsOf<'OpenTableModal'>;
 
-/** Returns whether the table's code was scanned in this app. Checks parameters that links can't set. */
+/**
+ * Returns whether the customer scanned the table's QR code or NFC tag in this app. Links can't set the
+ * parameters that this function checks.
+ */
 export const isScannedInApp = ({ inAppCameraScanData, orderMethodCode }: TableParams) =>
   Boolean(inAppCameraScanData || orderMethodCode);
 
@@ -16,8 +19,8 @@ export const tableLinkQuery = (params: TableParams) =>
   Object.fromEntries(Object.entries(params).filter(([key]) => !protectedParams.includes(key)));
 
 /**
- * Returns the cart field in which the link's query is stored. Links can choose any field except the one that
- * merges carts.
+ * Returns the cart field that stores the link's query. The link's `d` parameter can select any field except
+ * `merging_cart_id`, which would merge carts.
  */
 export function getCartField({ d }: TableParams) {
   const isAllowedField =
@@ -25,7 +28,7 @@ export function getCartField({ d }: TableParams) {
   return isAllowedField ? d : 'nfcData';
 }
 
-/** Returns the table link that the printed QR code contains. */
+/** Recreates the table link that the table's printed QR code contains. */
 export function assignmentLink(params: TableParams) {
   const appUrl: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
   const [, scheme = 'https://', host] = /^(\w+:\/\/)?([^/?#]*)/.exec(appUrl) ?? [];

@@ -21,7 +21,7 @@ export function CurrentCustomerRankController({
   });
   if (membershipsRequest.status === 'loading') return <CurrentCustomerRankView status="loading" />;
 
-  // If the SKUs can't be loaded, hide only the upgrade button. The card doesn't need them.
+  // If the SKUs can't be loaded, still show the membership card and hide only the upgrade button.
   const skus = membershipsRequest.data?.skus ?? [];
   const rank = loyaltyInformation.currentCustomerRank;
   return (

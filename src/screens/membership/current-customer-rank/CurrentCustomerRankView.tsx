@@ -26,7 +26,7 @@ export type CurrentCustomerRankViewProps =
       onPressQrCode: () => void;
     };
 
-/** The height of the card area that stays visible above the expanded sheet. */
+/** How much of the membership card stays visible above the expanded sheet. */
 const VISIBLE_CARD_HEIGHT = 16;
 /** Keeps the sheet's title visible if the card fills the screen, for example on a phone in landscape. */
 const MIN_SHEET_HEIGHT = 72;

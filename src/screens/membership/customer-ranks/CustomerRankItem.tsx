@@ -26,10 +26,10 @@ function getMainButtonProps({ card, rankNames, onPressChoose, onPressUpgrade }: 
   const { type, from } = card;
   if (!type) return undefined;
   if (type === 'cannot_upgrade') {
-    const rankName = rankNames.find(({ code }) => code === from?.[0])?.name;
+    const requiredRankName = rankNames.find(({ code }) => code === from?.[0])?.name;
     return {
-      title: t(`screens.customerRanks.footerButton.${rankName ? 'cannotUpgrade' : 'upgrade'}`, {
-        rank: rankName,
+      title: t(`screens.customerRanks.footerButton.${requiredRankName ? 'cannotUpgrade' : 'upgrade'}`, {
+        rank: requiredRankName,
       }),
       disabled: true,
     };

@@ -100,7 +100,8 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
   return (
     <CustomerRanksView
       status="ready"
-      // Reset the carousel to the customer's rank when this rank loads or changes.
+      // Remount the carousel when the customer's rank loads or changes, so that it starts at the card for
+      // that rank.
       key={currentCustomerRank?.code}
       ranks={rankCards}
       onPressChoose={(card) => void chooseRank(toSelectedRank(card))}

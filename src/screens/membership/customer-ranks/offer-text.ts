@@ -25,7 +25,10 @@ function formatPrice(sku: Sku) {
   return isFree ? t('screens.customerRanks.price.zero') : formatMoneyPrice(sku);
 }
 
-/** Formats the prices of a card's SKUs. The zero-width space allows a line break after the slash. */
+/**
+ * Formats the prices on a rank card, separated by slashes. The zero-width space allows a line break after
+ * each slash.
+ */
 export const formatPriceLine = ({ payload }: RankCard) => (payload ?? []).map(formatPrice).join('/\u200b');
 
 export const formatPeriodLine = ({ payload }: RankCard) =>
@@ -38,10 +41,10 @@ function createPurchaseOption(sku: Sku, index: number, pointsAvailable: Amount) 
   const textValues = { index: index + 1, period: escapeHtml(period) };
   const pointsPrice = getPointsPrice(sku);
   if (pointsPrice === undefined) {
-    const amount = formatMoneyPrice(sku);
+    const formattedPrice = formatMoneyPrice(sku);
     return {
-      html: t(`${KEY_PREFIX}.html.pay`, { ...textValues, amount: escapeHtml(amount) }),
-      button: { text: t(`${KEY_PREFIX}.buttons.pay`, { amount, period }) },
+      html: t(`${KEY_PREFIX}.html.pay`, { ...textValues, amount: escapeHtml(formattedPrice) }),
+      button: { text: t(`${KEY_PREFIX}.buttons.pay`, { amount: formattedPrice, period }) },
     };
   }
   const formattedPoints = formatNumber(pointsPrice);
@@ -63,7 +66,8 @@ function createPurchaseOption(sku: Sku, index: number, pointsAvailable: Amount) 
 }
 
 /**
- * Creates a dialog that confirms the purchase. It has a separate button for each SKU if there are several.
+ * Creates the dialog in which the customer confirms the purchase. If the rank card has several SKUs, the
+ * dialog has a button for each SKU.
  */
 export function createPurchaseDialog(
   card: RankCard,

@@ -32,7 +32,7 @@ const createSku = (
 const silverUpgrade = createSku(1, 'upgrade', 'free', 'silver');
 const goldUpgrade = createSku(2, 'upgrade', 'silver', 'gold');
 const freeToGoldUpgrade = createSku(3, 'upgrade', 'free', 'gold');
-const extensions = [
+const extensionSkus = [
   createSku(4, 'extend', 'silver', 'silver'),
   createSku(5, 'extend', 'silver', 'silver', 2000),
 ];
@@ -54,7 +54,7 @@ test.each<[title: string, card: string, current: string, isLoggedIn: boolean, sk
   ["offers an upgrade from the member's rank", 'silver', 'free', true, [silverUpgrade], 'upgrade 1'],
   ['lets signed-out customers choose an upgrade', 'silver', 'free', false, [silverUpgrade], 'choose 1'],
   [
-    "prefers the upgrade from the member's rank to other upgrades",
+    "offers the upgrade from the member's current rank if several upgrades lead to the same rank",
     'gold',
     'free',
     true,
@@ -66,12 +66,19 @@ test.each<[title: string, card: string, current: string, isLoggedIn: boolean, sk
     'silver',
     'silver',
     true,
-    [silverUpgrade, ...extensions],
+    [silverUpgrade, ...extensionSkus],
     'extend 4,5',
   ],
-  ['marks the current rank if it has no extensions', 'silver', 'silver', true, [silverUpgrade], 'current 1'],
   [
-    "disables upgrades from ranks other than the member's",
+    "marks the member's rank as current if no extensions are available",
+    'silver',
+    'silver',
+    true,
+    [silverUpgrade],
+    'current 1',
+  ],
+  [
+    'disables an upgrade that is only available from another rank',
     'gold',
     'base',
     true,
@@ -95,18 +102,25 @@ test.each<[title: string, card: string, current: string, isLoggedIn: boolean, sk
     'choose 1',
   ],
   [
-    'disables upgrades from paid ranks for new customers',
+    'disables an upgrade for new customers if it is only available from a paid rank',
     'gold',
     '',
     false,
     [goldUpgrade],
     'cannot_upgrade 2',
   ],
-  ['ignores extensions if no upgrade leads to the rank', 'silver', 'silver', true, extensions, 'current '],
-  ['offers members nothing for a rank without SKUs', 'base', 'silver', true, [], 'null '],
+  [
+    'offers no extensions for a rank that has no upgrade SKU',
+    'silver',
+    'silver',
+    true,
+    extensionSkus,
+    'current ',
+  ],
+  ['offers members no upgrade to a rank without SKUs', 'base', 'silver', true, [], 'null '],
   ['marks the default rank even if it has no SKUs', 'base', '', false, [], 'default '],
   ['lets new customers choose the free rank', 'free', '', false, [], 'choose '],
-  ['offers new customers nothing for a rank without SKUs', 'gold', '', false, [], 'null '],
+  ['does not offer a paid rank without SKUs to new customers', 'gold', '', false, [], 'null '],
 ])('%s', (_title, code, currentCode, isLoggedIn, skus, expected) => {
   const [card] = createCards(
     [createRank(code), createRank(currentCode)],
@@ -117,7 +131,7 @@ test.each<[title: string, card: string, current: string, isLoggedIn: boolean, sk
   expect(`${card?.type} ${card?.payload?.map(({ id }) => id) ?? ''}`).toBe(expected);
 });
 
-test("inserts the customer's rank by weight if the server does not list it", () => {
+test("adds a card for the customer's rank, sorted by weight, if the server does not list the rank", () => {
   const listedRanks = [
     createRank('odd'),
     createRank('gold', { rankWeight: 30 }),
@@ -153,7 +167,7 @@ test.each([
 ])('%s', (_title, points, disabled, text) => {
   const [card] = createCards(
     [createRank('silver')],
-    [silverUpgrade, ...extensions],
+    [silverUpgrade, ...extensionSkus],
     createRank('silver'),
     true,
   );
@@ -166,5 +180,5 @@ test.each([
     { text: 'Use 2,000 points for 6 months', disabled },
   ]);
   buttons?.[1]?.onPress?.();
-  expect(onBuy).toHaveBeenCalledWith(extensions[1]);
+  expect(onBuy).toHaveBeenCalledWith(extensionSkus[1]);
 });

@@ -84,7 +84,7 @@ export function MemberCartController({ rank }: { rank: OfferedRank }) {
   const [placeOrder, footerLoading] = useAction(async (loadedCart: Cart) => {
     const { userId } = stateStore.getState().login.auth;
     if (!userId) {
-      // The session has expired and the customer has skipped the sign-in, so ask again.
+      // The customer has skipped the sign-in after their session expired, so ask them to sign in again.
       navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { staysOnScreen: true } });
       return;
     }
@@ -113,8 +113,8 @@ export function MemberCartController({ rank }: { rank: OfferedRank }) {
       throw createLocalError('screens.memberCart.notOffered');
     }
     if (unpaidOrder) {
-      // Set `isCheckoutOperator`, because customers can always pay for or decline their own membership
-      // orders.
+      // Set `isCheckoutOperator`, because only the customer who started a payment can pay for or decline the
+      // order. For a membership order, that is always this customer.
       const order = { ...unpaidOrder, isCheckoutOperator: true };
       const { state } = await CartService.handleAwaitConfirmOrderAsync(order, schemaType);
       if (state === 'cancelled') return;

@@ -56,7 +56,7 @@ test('rejects an invalid promo code, and lets the customer remove a valid one', 
   await findButton('Add Promo Code');
 });
 
-test('reloads the cart before the order confirmation, or creates a new one if the cart no longer exists', async () => {
+test('reloads the cart before the order confirmation, or creates a new cart if the old cart no longer exists', async () => {
   const route = await renderMemberCart();
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));
@@ -100,7 +100,7 @@ test('stops the purchase if the customer has already bought the rank on another 
   );
 });
 
-test('asks the customer to pay or decline an unpaid order before they place another one', async () => {
+test('asks the customer to pay for or decline an unpaid order before placing another order', async () => {
   const firstRoute = await renderMemberCart();
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));

@@ -11,7 +11,7 @@ import { fetchUserAction } from '@/services/account/user-actions';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { MemberQrcodeView } from './MemberQrcodeView';
 
-const REFRESH_INTERVAL = 30_000;
+const QR_CODE_REFRESH_INTERVAL = 30_000;
 
 interface MemberQrcodeControllerProps {
   user: Partial<User>;
@@ -39,11 +39,12 @@ export function MemberQrcodeController({
     const scope = newRequestScope();
     const refreshCode = () =>
       dispatch(fetchUserAction('', scope)).catch((failure) => {
-        // Ignore all other failures: the current code stays visible until the next refresh.
+        // Close the screen only if the session has expired. After other failures, the current QR code stays
+        // visible until the next refresh.
         if (signOutIfSessionExpired(failure)) closeScreen();
       });
     void refreshCode();
-    const timer = setInterval(refreshCode, REFRESH_INTERVAL);
+    const timer = setInterval(refreshCode, QR_CODE_REFRESH_INTERVAL);
     return () => {
       clearInterval(timer);
       scope.close();

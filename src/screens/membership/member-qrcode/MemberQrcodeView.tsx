@@ -114,9 +114,9 @@ function MemberCode({ user, loyaltyInformation }: MemberQrcodeViewProps) {
   if (!qrCodeValue) return <Text style={styles().emptyText}>{t('screens.memberQrcode.empty')}</Text>;
 
   const hasClock = getThemeOption('enableClock', false);
-  const codeExpiry =
+  const codeExpiryText =
     getThemeOption('enableExpiresTime', false) && formatDate(user.qrCodeData?.expiresAt, 'L LT');
-  const rankExpiry =
+  const rankExpiryText =
     getThemeOption('enableRankExpiresTime', false) &&
     formatDate(loyaltyInformation.currentCustomerRankExpiresAt || user.currentCustomerRankExpiresAt);
   return (
@@ -134,17 +134,17 @@ function MemberCode({ user, loyaltyInformation }: MemberQrcodeViewProps) {
           <Clock active style={styles().pillText} />
         </View>
       )}
-      {codeExpiry ? (
+      {codeExpiryText ? (
         <>
           <Text style={styles().note}>{t('screens.memberQrcode.qrCodeExpiresTimeNote')}</Text>
           <View style={styles().pill}>
-            <Text style={styles().pillText}>{codeExpiry}</Text>
+            <Text style={styles().pillText}>{codeExpiryText}</Text>
           </View>
         </>
       ) : null}
-      {rankExpiry ? (
+      {rankExpiryText ? (
         <Text style={styles().note}>
-          {t('screens.memberQrcode.rankExpiresTimeNote', { date: rankExpiry })}
+          {t('screens.memberQrcode.rankExpiresTimeNote', { date: rankExpiryText })}
         </Text>
       ) : null}
     </>

@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => void jest.useRealTimers());
 
-test('refreshes the code on focus and every 30 seconds, but not while the screen is covered', async () => {
+test('refreshes the QR code on focus and every 30 seconds, but not while the screen is covered', async () => {
   const route = await renderScreen('MemberQrcodeModal');
   await advanceTime(65_000);
   expect(fetchUserAction).toHaveBeenCalledTimes(3);

@@ -7,7 +7,7 @@ export function PointsExpiryController() {
   const list = usePagedList('loyaltyPointTransactions', (scope) =>
     fetchLoyaltyPointTransactions({ schemaType: 'expiry' }, scope),
   );
-  // Redeeming a coupon costs points, so refresh the list afterwards.
+  // Refresh the list when the customer's coupons change, because redeeming a coupon can cost points.
   useOnOwnedCouponsChanged(list.refresh);
   return <PointsExpiryView list={list} />;
 }

@@ -7,7 +7,7 @@ import { PointsHistoryView } from './PointsHistoryView';
 
 export function PointsHistoryController({ stores }: { stores: readonly Store[] }) {
   const list = usePagedList('loyaltyPointTransactions', (scope) => fetchLoyaltyPointTransactions({}, scope));
-  // Redeeming a coupon costs points, so refresh the list afterwards.
+  // Refresh the list when the customer's coupons change, because redeeming a coupon can cost points.
   useOnOwnedCouponsChanged(list.refresh);
   const items = useMemo(
     () =>

@@ -6,7 +6,7 @@ import { findButton, setupTestShop } from '@/navigation/screen-testing';
 
 const shop = setupTestShop();
 
-test('loads the referral data once the customer has signed in', async () => {
+test('loads the referral data after the customer has signed in', async () => {
   await renderScreen('Referral');
   await findButton('Sign Up');
   await act(() => shop.signIn());

@@ -44,10 +44,10 @@ const ViewWithBackHandler = connectHandleBackButtonView<
 >(OrderDetailView);
 
 /**
- * Returns the payment error if the customer has just come back from a failed payment. Only wallets link to an
- * order by its UUID, so a UUID means that the customer has returned from a wallet. The payment state has to
- * be checked too, because some wallets use the same URL after a successful payment. Orders that are no longer
- * pending are ignored, because the customer may have switched to cash in the meantime.
+ * Returns the payment error if the customer has just returned from a failed payment. Only payment wallets
+ * open an order by its UUID. Some of them do this even after a successful payment, so the payment state has
+ * to match too. Returns `undefined` if the order is no longer pending, because the customer may have switched
+ * to cash in the meantime.
  */
 function findPaymentError(order: Order, orderId?: number | string, unsettledAt?: number) {
   const hasReturnedFromPayment = unsettledAt || (order.uuid && order.uuid === orderId);
@@ -113,7 +113,7 @@ export function OrderDetailController({
     });
     return () => {
       ownerScope.close();
-      // Cancel the running request. `setData` does this even if the data stays the same.
+      // Call `setData` with the same order to cancel the running request.
       setData((order) => order);
     };
   }, [shouldPoll, isForeground, revalidate, setData]);

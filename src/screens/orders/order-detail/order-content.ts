@@ -33,7 +33,10 @@ export const showsOrderNumberInPanels = ({ shipments }: Order) =>
     shipments?.length && shipments.every((shipment) => OrderService.getShipmentFlow(shipment) !== 'takeHome'),
   );
 
-/** Returns each shipment with its rows. The last shipment also gets the order's fees. */
+/**
+ * Returns a panel for each shipment, with rows for its items. The last panel also has rows for the order's
+ * fees.
+ */
 export const getShipmentPanels = ({ shipments, priceDetails }: Order) =>
   (shipments ?? []).map((shipment, index, allShipments) => ({
     shipment: { ...shipment, packageNumber: getPackageNumber(shipment, index) },

@@ -47,7 +47,7 @@ describe('order content', () => {
     expect(showsOrderNumberInPanels({ id: 1, shipments })).toBe(expected);
   });
 
-  test("adds the order's fees to the last shipment only", () => {
+  test("adds the order's fees only to the panel of the last shipment", () => {
     const panels = getShipmentPanels({
       id: 1,
       shipments: [{ id: 1, packageNumber: 7 }, { id: 2 }],
@@ -286,7 +286,7 @@ describe('order detail screen', () => {
     expect([getCartIds().ecom, pressBack()]).toEqual(['ordered', false]);
   });
 
-  test('shows that the order has shipped if it is too late to cancel it', async () => {
+  test('shows that the order has been shipped if it can no longer be cancelled', async () => {
     const route = renderOrder('OrderDetail');
     await findButton('Cancel Order');
     await shop.send('POST /dev/staff/orders/LV10022/ship', { body: {} });
@@ -295,7 +295,7 @@ describe('order detail screen', () => {
     expect([screen.queryAllByText('Cancel Order').length, alertFake.alerts.length]).toEqual([0, 1]);
   });
 
-  test('shows the order as cancelled on retry if the response to the first attempt was lost', async () => {
+  test('shows the order as cancelled on retry if the response to the first cancellation was lost', async () => {
     const route = renderOrder('OrderDetail');
     await findButton('Cancel Order');
     await shop.setRules(

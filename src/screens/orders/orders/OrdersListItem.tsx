@@ -28,7 +28,7 @@ export const OrdersListItem = memo(({ order, isPresent = false, onOrderPress }: 
   const sheet = styles();
   const status = getOrderStatus(order);
   const statusColor = color(status?.orderStateType ?? 'disable');
-  const orderTime = formatOrderTime(order);
+  const formattedOrderTime = formatOrderTime(order);
   const deliveryType = order.shipments?.[0]?.deliveryType?.code;
 
   return (
@@ -56,7 +56,7 @@ export const OrdersListItem = memo(({ order, isPresent = false, onOrderPress }: 
         <Text style={sheet.orderNumber}>
           {t('screens.orders.orderNo', { orderNo: getOrderNumber(order) })}
         </Text>
-        {orderTime ? <Text style={sheet.infoText}>{orderTime}</Text> : null}
+        {formattedOrderTime ? <Text style={sheet.infoText}>{formattedOrderTime}</Text> : null}
         {deliveryType ? (
           <Text style={sheet.infoText}>
             {t(`screens.orders.deliveryType.${camelCase(deliveryType)}`, { defaultValue: '' })}

@@ -14,7 +14,7 @@ import { getDisplayState, getSectionTitle } from './reservation-rules';
 
 export function ReservationsController({ stores }: { stores: readonly Store[] }) {
   const navigator = useNavigator();
-  // Re-render when the customer returns, because a pending reservation may have expired by then.
+  // Re-render when this screen regains focus, because a pending reservation may have expired in the meantime.
   useIsFocused();
   const list = usePagedList(
     'reservations',

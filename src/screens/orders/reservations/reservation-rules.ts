@@ -29,8 +29,8 @@ function addDuration(time: dayjs.Dayjs, amount: unknown, unitName: unknown) {
 }
 
 /**
- * Returns the end of the grace period. The theme sets the period as `{ h: 2 }`, `[2, "hours"]` or `"2h"`.
- * With any other format, there is no grace period.
+ * Returns when the grace period after the booking time ends. The theme sets the grace period as `{ h: 2 }`,
+ * `[2, "hours"]` or `"2h"`. With any other format, there is no grace period.
  */
 export function getGracePeriodEnd(bookingTime: dayjs.Dayjs, period: unknown): dayjs.Dayjs {
   if (Array.isArray(period)) return addDuration(bookingTime, period[0], period[1]);

@@ -11,7 +11,7 @@ export function ReturnDetailController({
   orderId,
   settings,
 }: ReturnDetailControllerProps) {
-  const { request, help } = useReturnPage(initialOrder?.id ?? orderId, initialOrder, settings);
+  const { request, helpProps } = useReturnPage(initialOrder?.id ?? orderId, initialOrder, settings);
   if (request.status === 'loading') return <ReturnDetailView status="loading" />;
   if (request.status === 'failed') return <ReturnDetailView status="failed" onRetry={request.reload} />;
 
@@ -19,7 +19,7 @@ export function ReturnDetailController({
   return (
     <ReturnDetailView
       status="ready"
-      {...help}
+      {...helpProps}
       returnRequests={getFiledReturns(order, reasons)}
       currencyCode={order.currencyCode}
     />

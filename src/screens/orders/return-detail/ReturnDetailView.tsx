@@ -8,7 +8,7 @@ import {
   ReturnLinks,
   ReturnNote,
 } from '@/components/orders/returns/return-parts';
-import type { ReturnHelp } from '@/components/orders/returns/use-return-page';
+import type { ReturnHelpProps } from '@/components/orders/returns/use-return-page';
 import { t } from '@/core/locale';
 import type { FiledReturn } from './filed-returns';
 import { ReturnDetailLineItem } from './ReturnDetailLineItem';
@@ -17,7 +17,11 @@ import styles from './styles';
 export type ReturnDetailViewProps =
   | { status: 'loading' }
   | { status: 'failed'; onRetry: () => void }
-  | (ReturnHelp & { status: 'ready'; returnRequests: readonly FiledReturn[]; currencyCode?: string | null });
+  | (ReturnHelpProps & {
+      status: 'ready';
+      returnRequests: readonly FiledReturn[];
+      currencyCode?: string | null;
+    });
 
 export function ReturnDetailView(props: ReturnDetailViewProps) {
   if (props.status === 'loading') return <LoadingView />;

@@ -25,7 +25,7 @@ const RETURN_PERIOD_SETTING = 'order_item.allow_return_within_days_shipped_for_f
 export function ReturnRequestController(props: ReturnRequestControllerProps) {
   const { orderId, currencyCode, onRefreshOrder, settings } = props;
   const navigator = useNavigator();
-  const { request, help } = useReturnPage(
+  const { request, helpProps } = useReturnPage(
     orderId,
     props.shipments && { shipments: props.shipments, currencyCode },
     settings,
@@ -85,7 +85,7 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
   return (
     <ReturnRequestView
       status="ready"
-      {...help}
+      {...helpProps}
       packages={packages}
       currencyCode={request.data.order.currencyCode}
       returnDeadline={formatReturnDeadline(shipments, getSetting(settings, RETURN_PERIOD_SETTING))}

@@ -7,7 +7,7 @@ import { Text } from '@/components/layout/text';
 import { OrderDetailLineItem } from '@/components/orders/order-line-item/OrderRowItem';
 import { ReturnOrderSheet } from '@/components/orders/returns/ReturnOrderSheet';
 import { ReturnErrorScreen, ReturnLinks, ReturnNote } from '@/components/orders/returns/return-parts';
-import type { ReturnHelp } from '@/components/orders/returns/use-return-page';
+import type { ReturnHelpProps } from '@/components/orders/returns/use-return-page';
 import { t } from '@/core/locale';
 import type { ReturnRequestReason } from '@/core/records';
 import { ReturnLineOptions } from './ReturnLineOptions';
@@ -17,7 +17,7 @@ import styles from './styles';
 export type ReturnRequestViewProps =
   | { status: 'loading' }
   | { status: 'failed'; onRetry: () => void }
-  | (ReturnHelp & {
+  | (ReturnHelpProps & {
       status: 'ready';
       packages: ReturnType<typeof getReturnPackages>;
       currencyCode?: string | null;
@@ -52,7 +52,8 @@ export function ReturnRequestView(props: ReturnRequestViewProps) {
               {t('screens.returnRequest.header.fullStop')}
             </Text>
           ) : (
-            // If there is no deadline yet, omit the second line of the description, which introduces it.
+            // If there is no deadline yet, omit the second line of the description, which introduces the
+            // deadline.
             <Text style={sheet.text}>{description.split('\n')[0]}</Text>
           )}
           <ReturnLinks keyPrefix="screens.returnRequest" {...props} />

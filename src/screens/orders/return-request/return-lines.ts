@@ -18,7 +18,7 @@ export interface ReturnEntry extends ReturnChoice {
 
 export type ReturnChoices = Record<string, Partial<ReturnChoice>>;
 
-const DEFAULT_CHOICE: ReturnChoice = { needReturn: false, returnQuantity: 1, returnRemarks: '' };
+const DEFAULT_RETURN_CHOICE: ReturnChoice = { needReturn: false, returnQuantity: 1, returnRemarks: '' };
 
 /** Returns every package with its returnable lines and the customer's choices for them. */
 export const getReturnPackages = (shipments: readonly Shipment[], choices: ReturnChoices) =>
@@ -29,7 +29,7 @@ export const getReturnPackages = (shipments: readonly Shipment[], choices: Retur
       .filter(({ returnableQuota }) => (returnableQuota ?? 0) > 0)
       .map((orderLine): ReturnEntry => {
         const key = `${shipment.id}/${orderLine.id}`;
-        const choice = { ...DEFAULT_CHOICE, ...choices[key] };
+        const choice = { ...DEFAULT_RETURN_CHOICE, ...choices[key] };
         // Limit the quantity, because another return may have reduced the number of returnable pieces.
         const returnQuantity = Math.min(choice.returnQuantity, orderLine.returnableQuota ?? 0);
         return { key, orderLine, ...choice, returnQuantity };

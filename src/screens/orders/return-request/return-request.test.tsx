@@ -55,8 +55,8 @@ it.each([0, 1])(
       .spyOn(SelectionDialog, 'showWithOptions')
       .mockImplementation((_, onSelect) => onSelect?.({ index: 0 } as never));
     const { navigator } = await renderScreen('ReturnRequest', { orderId: '121' });
-    // Select a line with two returnable pieces. The server would accept a duplicate request for it, so the
-    // test can detect one.
+    // Select a line with two returnable pieces. If the app sent the return of one piece twice, the server
+    // would accept both requests, and the test would fail.
     fireEvent.press((await screen.findAllByRole('radio', { name: 'Yes' }))[1]!);
     fireEvent.press(screen.getAllByRole('button', { name: /^Return Reason/ })[1]!);
     await shop.setRules(
@@ -74,7 +74,7 @@ it.each([0, 1])(
   },
 );
 
-it('updates the returnable lines if another device has already returned one of them', async () => {
+it('updates the returnable lines if the customer has already returned one of them on another device', async () => {
   await shop.signIn();
   jest
     .spyOn(SelectionDialog, 'showWithOptions')
@@ -110,7 +110,8 @@ it('updates the returnable lines if another device has already returned one of t
   await waitFor(() => expect(screen.getAllByRole('radio', { name: 'Yes' })).toHaveLength(initialCount - 1));
   expect([alertFake.alerts.length, onRefreshOrder.mock.calls.length]).toEqual([1, 1]);
 
-  // If the other device returns the remaining line too, the form has nothing left to send and closes.
+  // If the remaining line has been returned on the other device too, the form treats the return as filed and
+  // closes.
   await act(() => fileReturn([secondLine!.id, secondLine!.returnableQuota!]));
   await pressButton('CONFIRM');
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));

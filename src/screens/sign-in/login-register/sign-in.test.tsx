@@ -289,14 +289,14 @@ describe('registration', () => {
     return navigator;
   }
 
-  test('shows the thank-you screen instead of the checkout if the response has no session token', async () => {
+  test('shows the thank-you screen instead of the checkout if the registration response has no session token', async () => {
     api.createRegistration.mockResolvedValue({ registration: {} });
     const navigator = await submitRegistration();
     expect(getOpenedRoutes(navigator)).toEqual(['RegisterThankyou']);
     expect(navigator.reset).not.toHaveBeenCalled();
   });
 
-  test('creates only one account if the customer submits again after a failed sign-in', async () => {
+  test('creates only one account if the customer submits the form again after a failed sign-in', async () => {
     api.createRegistration.mockResolvedValue({ registration: session.session });
     jest
       .mocked(fetchMember)

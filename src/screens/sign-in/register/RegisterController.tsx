@@ -60,7 +60,7 @@ export function RegisterController({
   const form = useUserForm({
     fields,
     texts: registrationTexts,
-    requiresAnyContact: true,
+    requiresPhoneOrEmail: true,
     onSubmit: register,
   });
 

@@ -10,7 +10,7 @@ import type { SignInResult } from '@/services/account/user-actions';
 import { getResendInterval, verifyViaWhatsapp } from '@/services/account/verification';
 
 const POLL_INTERVAL = 2000;
-const NOT_CONFIRMED_ERROR_CODE = 401;
+const TOKEN_NOT_CONFIRMED_ERROR_CODE = 401;
 const NETWORK_ERROR_CODE = 0;
 
 /**
@@ -30,11 +30,11 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [verification, setVerification] = useState({ phone, token: '' });
-  /** Null while no poll is running. */
+  /** The number of poll attempts left, or null while the app isn't polling. */
   const [attemptsLeft, setAttemptsLeft] = useState<number | null>(null);
   const stopPollRef = useRef(() => {});
   const [completeSignIn, isCompleting] = useAction(
-    (login: SignInResult) => finishSignIn(login, destination),
+    (signInResult: SignInResult) => finishSignIn(signInResult, destination),
     handleSignInFailure,
   );
 
@@ -66,12 +66,14 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
       isFatal(failure) {
         const errorCode = (failure as ApiError | undefined)?.generalError?.code;
         return (
-          failure !== CANCELLED && errorCode !== NOT_CONFIRMED_ERROR_CODE && errorCode !== NETWORK_ERROR_CODE
+          failure !== CANCELLED &&
+          errorCode !== TOKEN_NOT_CONFIRMED_ERROR_CODE &&
+          errorCode !== NETWORK_ERROR_CODE
         );
       },
-      onResult(login) {
+      onResult(signInResult) {
         stopWhatsappSignInRetry();
-        void completeSignIn(login);
+        void completeSignIn(signInResult);
       },
       onFailure(failure) {
         stopWhatsappSignInRetry();

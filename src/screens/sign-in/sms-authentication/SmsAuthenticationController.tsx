@@ -14,7 +14,8 @@ import { SmsAuthenticationView } from './SmsAuthenticationView';
 interface SmsAuthenticationControllerProps extends PhoneValue {
   attemptedPathAndParams: Destination;
   /**
-   * The rank that a new customer has selected. Undefined unless the shop registers customers without a form.
+   * The rank that a new customer has selected. Only set if the shop registers customers by SMS code, without
+   * a form.
    */
   selectedRank?: CustomerRank | null;
 }

@@ -46,7 +46,7 @@ test('creates a filter for each supported enum field, with the query suffix from
   expect(rows[0]?.data).toEqual([{ name: 'One', code: 'one', brandLogo: 'logo' }]);
 });
 
-test("keeps a filter's key when the customer deselects its last option", () => {
+test("keeps a filter's key after the customer has deselected the filter's last option", () => {
   const toggleCodes = (...codes: string[]) =>
     codes.reduce((filters, code) => toggleStoreFilter(filters, 'type', { code }), {});
   expect(toggleCodes('c1', 'c2')).toEqual({ type: [{ code: 'c2' }, { code: 'c1' }] });

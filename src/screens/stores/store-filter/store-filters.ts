@@ -18,7 +18,7 @@ const DEFAULT_FILTER_FIELD_KEYS = [
 
 const SUPPORTED_QUERY_SUFFIXES = ['eq', 'null', 'existAny', 'existAll', 'notExistAny', 'notExistAll'];
 
-const THEME_PATH = 'screens.storeLocator.filter';
+const FILTER_THEME_PATH = 'screens.storeLocator.filter';
 
 const findSupportedSuffix = (suffix: unknown) =>
   SUPPORTED_QUERY_SUFFIXES.find(
@@ -27,9 +27,9 @@ const findSupportedSuffix = (suffix: unknown) =>
 
 /** Returns the name of the query parameter that filters stores by this field, such as "metaCuisineEq". */
 function getFilterQueryParam(fieldKey: string) {
-  // Read `metaQuerySuffix` through its parent. For its own path, `getThemeConfig` would return only its
-  // "default" entry.
-  const suffixes = SystemSettingService.getThemeConfig(THEME_PATH)?.metaQuerySuffix ?? {};
+  // Read the parent of `metaQuerySuffix`. With the path of `metaQuerySuffix` itself, `getThemeConfig` would
+  // return only the "default" entry.
+  const suffixes = SystemSettingService.getThemeConfig(FILTER_THEME_PATH)?.metaQuerySuffix ?? {};
   // Convert the field key to camelCase, like the keys in the settings.
   const suffix =
     findSupportedSuffix(suffixes[camelCase(fieldKey)]) ?? findSupportedSuffix(suffixes.default) ?? 'eq';
@@ -43,7 +43,7 @@ export function getStoreFilterCategories(
 ): FilterCategory[] {
   const supportedFieldKeys = [
     ...DEFAULT_FILTER_FIELD_KEYS,
-    ...SystemSettingService.getThemeConfig<string[]>(`${THEME_PATH}.supportedFiltersAppend`, []),
+    ...SystemSettingService.getThemeConfig<string[]>(`${FILTER_THEME_PATH}.supportedFiltersAppend`, []),
   ];
   const findBrandLogo = (brand?: string | null) =>
     stores.find(({ meta }) => meta?.brand === brand)?.meta?.brandLogo;
@@ -67,8 +67,8 @@ export function getStoreFilterCategories(
 }
 
 /**
- * Selects or deselects a filter option. Keeps the filter's key even if no option is left, so that the header
- * still shows the Clear button.
+ * Selects or deselects a filter option. Keeps the filter's key even if none of its options is selected, so
+ * that the header still shows the Clear button.
  */
 export const toggleStoreFilter = (filters: RefinedFilters, type: string, choice: FilterChoice) => ({
   [type]: undefined,

@@ -88,7 +88,8 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
     (store: StoreOrWarehouse | null) => {
       if (hasSelectedRef.current) return;
       hasSelectedRef.current = true;
-      // Safe to cast: `store` can only be the warehouse if the caller has set `enableWarehouse`.
+      // Safe to cast: the list contains the warehouse only if the caller has set `enableWarehouse` and can
+      // handle it.
       onSelect?.(store as Store | null);
       setClosing(true);
     },

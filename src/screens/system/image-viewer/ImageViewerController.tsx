@@ -4,8 +4,8 @@ import { isRecent } from '@/helpers/utils';
 import { ImageViewerView } from './ImageViewerView';
 
 /**
- * Milliseconds after opening during which a press counts as the second tap of a double tap. Includes the 250
- * ms by which `ZoomView` delays each press on the web.
+ * How long (in ms) the viewer ignores presses after it has opened, because they may be the second tap of a
+ * double tap. Includes the 250 ms by which `ZoomView` delays each press on the web.
  */
 const DOUBLE_TAP_DURATION = 800;
 

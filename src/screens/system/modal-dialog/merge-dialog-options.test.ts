@@ -13,19 +13,19 @@ it('prefers props over route parameters, and route parameters over the preset', 
 
 it.each([
   [
-    'makes the dialog dismissable if the parameter is missing, even if the preset is not dismissable',
+    "makes the dialog dismissable if the route parameter is missing, even if the preset's option is false",
     {},
     basePreset,
     true,
   ],
   [
-    'makes the dialog non-dismissable if both the parameter and the preset are false',
+    "makes the dialog non-dismissable if both the route parameter and the preset's option are false",
     { dismissable: false },
     basePreset,
     false,
   ],
   [
-    'makes the dialog dismissable if the preset is true, even if the parameter is false',
+    "makes the dialog dismissable if the preset's option is true, even if the route parameter is false",
     { dismissable: false },
     { dismissable: true },
     true,

@@ -17,8 +17,8 @@ const optionsWithFallback = [
 ] as const satisfies (keyof DialogOptions)[];
 
 /**
- * Merges the dialog options. Props override route parameters. Route parameters override the preset, unless
- * they are empty.
+ * Merges the dialog options. Props override route parameters, and route parameters override the preset. Empty
+ * route parameters are ignored.
  */
 export function mergeDialogOptions(
   props: DialogOptions,

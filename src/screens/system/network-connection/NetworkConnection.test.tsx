@@ -5,8 +5,8 @@ import { connectivityFake } from '@/platform/connectivity/fake';
 import { restartFake } from '@/platform/restart/fake';
 
 it.each([
-  ['stays open when the connection returns during launch', false],
-  ['closes when the connection returns after launch', true],
+  ['keeps the offline screen open when the connection returns during launch', false],
+  ['closes the offline screen when the connection returns after launch', true],
 ])('%s', async (_title, isReady) => {
   restartFake.reset();
   if (isReady) stateStore.dispatch({ type: 'APP_LOADING_READY' });

@@ -28,7 +28,7 @@ it('calls `onChange` and closes only once if a row is pressed twice', async () =
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-it('passes the rows to the header button instead of `onChange` if `changeOnSelect` is false', async () => {
+it("passes the rows to the header button's `onPress`, not to `onChange`, if `changeOnSelect` is false", async () => {
   const onPress = jest.fn();
   await renderDialog({ changeOnSelect: false, headerRight: { text: 'Done', onPress } });
   fireEvent.press(getRow('Cheapest'));

@@ -43,7 +43,7 @@ it('opens links in the matching screen, or in the web view if there is none', ()
   });
 });
 
-it('opens a screen only once if the web view requests its URL repeatedly', () => {
+it("opens a linked screen only once, even if the web view requests the link's URL repeatedly", () => {
   expect([requestUrl('about:blank'), requestUrl('https://shop.example/en-HK/terms')]).toEqual([false, true]);
   expect([requestUrl(productUrl), requestUrl(productUrl), requestUrl(productUrl.replace('7', '8'))]).toEqual([
     false,
@@ -68,8 +68,8 @@ it('upgrades http URLs to https, unless the site redirects back to http', async 
   await renderScreen('BrowserHome', { pageUrl: 'http://other.example/' }, { push });
   expect(getPage().source).toEqual({ uri: 'https://other.example/' });
   expect(getPage().onRequest!({ url: 'http://other.example/', isUnprompted: true })).toBe(true);
-  // Many servers redirect to http when they add a missing trailing slash, so the new URL is upgraded to https
-  // too.
+  // Many servers redirect to http when they add a missing trailing slash. The app must upgrade the redirect's
+  // URL to https too.
   const folderUrl = 'http://other.example/folder/';
   act(() => void requestUrl(folderUrl.slice(0, -1)));
   act(() => void expect(getPage().onRequest!({ url: folderUrl, isUnprompted: true })).toBe(false));

@@ -12,9 +12,7 @@ export const sendToServer = (event: string, fields?: MetricFields) =>
 export const sendToFirebase = (eventName: string, params: object) =>
   void logIfRejected(FirebaseAnalyticsService.trackEvent({ eventName, params }));
 
-/**
- * Returns the `databin` field of an event: the slug of the kiosk shopping list that the cart was filled from.
- */
+/** Returns the `databin` field of an event, which identifies the kiosk shopping list that filled the cart. */
 export const toDatabinField = (slugName: unknown) => ({ databin: { slugName } });
 
 export type EventFields<Name extends string> = Partial<Record<Name, Json>>;

@@ -12,8 +12,8 @@ import { getPaymeReturnPath, getQfpayReturnPath } from '../return-url';
 
 const PUBLIC_IP_TIMEOUT = 3000;
 /**
- * Milliseconds to wait until the installed wallet apps are detected. Limits the delay of the payment methods
- * if the device doesn't respond.
+ * Milliseconds to wait for the device to report which wallet apps are installed. After that, the payment
+ * methods are listed anyway.
  */
 const APP_DETECTION_TIMEOUT = 1000;
 const PAYME_APP_URL = `${__CONF__.PAYME_APP_SCHEME}://`;
@@ -46,8 +46,8 @@ export const walletsReady = withTimeout(
 );
 
 /**
- * Returns a setting that wallet payments need for their return URL. Throws if the setting is missing, because
- * customers couldn't return to the shop after paying.
+ * Returns a setting that wallet payments need for their return URL. Throws if the setting is missing.
+ * Otherwise, customers couldn't return to the shop after paying.
  */
 function requiredSetting(name: 'frontend.app_url' | 'frontend.site_url') {
   const value = String(SystemSettingService.get(name, ''));

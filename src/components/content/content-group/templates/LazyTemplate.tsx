@@ -5,22 +5,24 @@ import { useAppSelector } from '@/core/store';
 import { createSignal } from '@/helpers/signal';
 import type { TemplateProps } from '../types';
 
-const MEMBER_TEMPLATES = ['MembershipCard', 'CouponList', 'ReservationList'];
-const PUBLIC_TEMPLATES = ['Text', 'StoreBrandLogoList'];
+const LAZY_MEMBER_TEMPLATES = ['MembershipCard', 'CouponList', 'ReservationList'];
+const LAZY_PUBLIC_TEMPLATES = ['Text', 'StoreBrandLogoList'];
 
 /**
  * Returns whether the template's code has to be loaded on demand. Returns false for member templates if the
  * customer is a guest, because guests can't see them.
  */
 export const isLazyTemplate = (template: TemplateProps['template'], isLoggedIn: boolean) =>
-  PUBLIC_TEMPLATES.includes(template ?? '') || (isLoggedIn && MEMBER_TEMPLATES.includes(template ?? ''));
+  LAZY_PUBLIC_TEMPLATES.includes(template ?? '') ||
+  (isLoggedIn && LAZY_MEMBER_TEMPLATES.includes(template ?? ''));
 
 let lazyTemplates: typeof import('./lazy-templates') | undefined;
 const templatesLoadedSignal = createSignal();
 
 export async function loadLazyTemplates() {
   lazyTemplates ??= await import('./lazy-templates');
-  // Notify all mounted templates, so that those that failed to load the code earlier can render too.
+  // Notify all mounted templates, so that a template renders even if its own attempt to load the code has
+  // failed.
   templatesLoadedSignal.notify();
 }
 

@@ -13,7 +13,7 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 import type { ConfigOptions } from '../../content-group/config-options';
 import { widgetStyles } from '../styles';
-import { CardStrip, CardThumbnail, StripCard } from '../widget-parts';
+import { CardStrip, CardStripItem, CardThumbnail } from '../widget-parts';
 
 interface CouponListWidgetProps {
   title?: string | null;
@@ -24,7 +24,7 @@ interface CouponListWidgetProps {
 
 const MAX_COUPONS = 4;
 
-/** Shows a member's first usable coupons. Renders nothing for guests. */
+/** Shows the first few of a member's usable coupons. Renders nothing for guests. */
 export function CouponListWidget({ title, configOptions, isActive = true }: CouponListWidgetProps) {
   const navigator = useNavigator();
   const userId = useAppSelector(({ userProfile: { user } }) => user.isLoggedIn && user.id);
@@ -89,7 +89,8 @@ function CouponWidgetCard({
 }) {
   const navigator = useNavigator();
   const { coupon } = token;
-  // Describe the token as usable, so that the whole validity period is shown even before it starts.
+  // Pass the status "usable", so that the card shows the whole validity period even if the period hasn't
+  // started yet.
   const { countText, period } = describeToken({ ...token, status: 'usable' }, { enableUniqueByCoupon });
   const styles = widgetStyles();
   const tokenStyles = couponTokensItemStyles();
@@ -103,7 +104,7 @@ function CouponWidgetCard({
         })
       : navigator.navigate('CouponTokenDetail', { couponTokenId: token.id });
   return (
-    <StripCard onPress={openCoupon}>
+    <CardStripItem onPress={openCoupon}>
       <CardThumbnail uri={coupon?.images?.[0]?.versions?.mobileSmall} />
       <View style={styles.textColumn}>
         <Text numberOfLines={1} style={styles.name}>
@@ -127,6 +128,6 @@ function CouponWidgetCard({
           </>
         )}
       </View>
-    </StripCard>
+    </CardStripItem>
   );
 }

@@ -12,7 +12,7 @@ import { useAppSelector } from '@/core/store';
 import type { ConfigOptions } from '../../content-group/config-options';
 import { handleRoute } from '../../content-group/line-routes';
 import { widgetStyles } from '../styles';
-import { CardStrip, StripCard } from '../widget-parts';
+import { CardStrip, CardStripItem } from '../widget-parts';
 
 interface ReservationListWidgetProps {
   title?: string | null;
@@ -57,7 +57,7 @@ function ReservationCard({ reservation, options }: { reservation: Reservation; o
   const styles = widgetStyles();
 
   return (
-    <StripCard onPress={path ? () => handleRoute({ path }) : undefined}>
+    <CardStripItem onPress={path ? () => handleRoute({ path }) : undefined}>
       <ReservationThumbnail store={store} options={options} />
       <View style={styles.textColumn}>
         <Text numberOfLines={3} style={styles.name}>
@@ -66,6 +66,6 @@ function ReservationCard({ reservation, options }: { reservation: Reservation; o
         <Text style={styles.detail}>{formatBookingTime(reservation)}</Text>
         <Text style={styles.detail}>{formatPartySize(reservation)}</Text>
       </View>
-    </StripCard>
+    </CardStripItem>
   );
 }

@@ -17,7 +17,7 @@ export interface AddressEditMapProps {
   defaultDeliveryCountry: Country;
   /** Called with the address fields of the selected position, followed by `lat` and `long`. */
   onChange: (fields: { name: string; value: string }[]) => void;
-  /** Called when the device's location has filled in the form after a failed country lookup. */
+  /** Called if the country lookup failed, but the form has then been filled in from the device's location. */
   onError: () => void;
   onProcessing: (isProcessing: boolean) => void;
 }
@@ -36,8 +36,8 @@ const FALLBACK_CAMERA: Camera = {
   zoom: 10,
 };
 
-const MOVE_DURATION = 300;
-const FLIGHT_DURATION = 1000;
+const CAMERA_MOVE_DURATION = 300;
+const CAMERA_FLIGHT_DURATION = 1000;
 const DRAG_DEBOUNCE = 1000;
 const LOCATION_DEBOUNCE = 500;
 const STREET_ZOOM = 17;
@@ -89,7 +89,7 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
   };
 
   const flyTo = (center: Position) =>
-    mapRef.current?.animateCamera({ center, zoom: STREET_ZOOM }, FLIGHT_DURATION);
+    mapRef.current?.animateCamera({ center, zoom: STREET_ZOOM }, CAMERA_FLIGHT_DURATION);
 
   /** Cancels all pending address lookups, so that they can't overwrite the form. */
   function cancelLookups() {
@@ -132,11 +132,11 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
   async function selectPosition(point: Position, cameraChange?: Partial<Camera>) {
     mapState.isAwaitingLocation = false;
     mapState.isDragging = false;
-    if (cameraChange) mapRef.current?.animateCamera({ ...cameraChange, center: point }, MOVE_DURATION);
+    if (cameraChange) mapRef.current?.animateCamera({ ...cameraChange, center: point }, CAMERA_MOVE_DURATION);
     if ((await fillFromPosition(point)) !== 'unreadable') return;
     alertErrorMessage(t('screens.addressEdit.map.placeNotFound'));
     if (mapState.formPosition)
-      mapRef.current?.animateCamera({ center: mapState.formPosition }, MOVE_DURATION);
+      mapRef.current?.animateCamera({ center: mapState.formPosition }, CAMERA_MOVE_DURATION);
   }
 
   async function fillFromDeviceLocation(point: Position) {

@@ -7,7 +7,7 @@ import { getDefaultRankCode } from '@/helpers/customer-rank';
 import { useLatest } from '@/platform/use-latest';
 import type { AddonValueEntry } from '../addon-value';
 import { getFailedChecks } from '../failed-checks';
-import { buildSections, type SectionSources } from './build-sections';
+import { buildSections, type SectionInputs } from './build-sections';
 import { type ProductAddonsHandle, ProductAddonsView } from './ProductAddonsView';
 import type { RowChange } from './types';
 import { applyDefaults, applyRowChange } from './value-changes';
@@ -26,7 +26,7 @@ export interface ProductAddonsControllerProps extends Pick<ScrollViewProps, 'onC
   onTouch: (update: (touched: SectionIds) => SectionIds) => void;
   onValidate: (isValid: boolean) => void;
   displayErrors: boolean;
-  /** Scrolls to the first section with an error whenever this value changes. */
+  /** Whenever this value changes, the page scrolls to the first section with an error. */
   scrollTrigger?: unknown;
   loading: boolean;
   mainIdentifierUuid: string;
@@ -56,12 +56,12 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
       ),
     [skus, orderMethod, storeMenuCodes],
   );
-  const sectionSources: SectionSources = {
+  const sectionInputs: SectionInputs = {
     ...props,
     invalidSkuIds,
     rankCode: props.isLoggedIn ? props.customerRankCode : getDefaultRankCode(),
   };
-  const allSections = buildSections(sectionSources);
+  const allSections = buildSections(sectionInputs);
   // Hide optional sections that have no options. They would consist only of a title.
   const visibleSections = allSections.filter(
     ({ type, options, required }) => !type || required || options.length,
@@ -91,7 +91,7 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
     props.onChange(nextValue);
   });
 
-  const latestPropsRef = useLatest({ ...props, ...sectionSources });
+  const latestPropsRef = useLatest({ ...props, ...sectionInputs });
   const onItemChange = useCallback((change: RowChange) => {
     const latestProps = latestPropsRef.current;
     // Update the ref immediately, because the next change may come before the page has re-rendered.

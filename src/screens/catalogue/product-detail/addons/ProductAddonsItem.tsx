@@ -57,7 +57,7 @@ function Row({ item, type, readOnly, displayErrors, onChange }: ProductAddonsIte
     <View style={[styles().item, disabled && styles().disabled]}>
       {type === 'quantity' ? (
         <View style={styles().stepperRow} aria-disabled={disabled || undefined}>
-          {/* Hide this button from screen readers and the keyboard. They use the quantity input below. */}
+          {/* Hide this button from screen readers and the keyboard, which can use the quantity input. */}
           <PressableView
             role="none"
             accessible={false}

@@ -6,7 +6,10 @@ import type { RequiredLabel } from './types';
 
 interface ProductAddonsRequiredLabelProps {
   requiredLabel: RequiredLabel;
-  /** In an item, the label shows the minimum quantity. In a header, it shows how many options to select. */
+  /**
+   * Where the label appears. An item's label shows its minimum quantity. A section header's label shows how
+   * many options to select.
+   */
   position?: 'item' | 'header';
 }
 

@@ -89,8 +89,8 @@ export function ProductAddonsView({
   }));
 
   const sectionBlocks = sections.map((section, index) => ({
-    // Include the parent UUID in the key. It changes after the product has been added to the cart, which
-    // remounts the section and resets its note fields.
+    // Include the parent UUID in the key. After the product has been added to the cart, this UUID changes, so
+    // the section remounts and its note fields are reset.
     key: `${section.id} ${section.parentIdentifierUuid}`,
     anchorRef(view: ViewInstance | null) {
       anchorsRef.current[index] = view;

@@ -58,8 +58,8 @@ function getDisplayProps(product: Product, sku: Sku, isUnavailable: boolean, loa
 }
 
 /**
- * Builds the options of a section, each with its product. `entries` must contain only entries of this
- * section.
+ * Builds the options of a section, and returns each option with its product. `entries` must contain only
+ * entries of this section.
  */
 export function buildOptions(
   addon: ProductAddon,

@@ -1,6 +1,6 @@
 import type { Product, ProductAddon } from '@/core/records';
 import type { AddonValueEntry } from '../addon-value';
-import { buildSections, type SectionSources } from './build-sections';
+import { buildSections, type SectionInputs } from './build-sections';
 import { getNoteError } from './note-limits';
 import { selectionType } from './section-rules';
 import { applyDefaults, applyRowChange } from './value-changes';
@@ -40,7 +40,7 @@ const EXACTLY_ONE_SKU = { skus: [1, 1] as Range };
 const products = [1, 2, 3].map((id) => createProduct(id));
 
 /** Simulates the add-ons of a product page without rendering it. */
-function createPage(addons: ProductAddon[], overrides: Partial<SectionSources> = {}) {
+function createPage(addons: ProductAddon[], overrides: Partial<SectionInputs> = {}) {
   const state = {
     value: [] as readonly AddonValueEntry[],
     getSections: () =>
@@ -123,7 +123,7 @@ test.each<[string, Parameters<typeof createSection>[2], [number, number | boolea
     [3, 1, 1],
   ],
   [
-    'disables the unselected quantity inputs once the maximum number of SKUs is selected',
+    'disables the quantity inputs of unselected options once the maximum number of SKUs is selected',
     { skus: [0, 2], each: [0, 3] },
     [
       [1, 1],

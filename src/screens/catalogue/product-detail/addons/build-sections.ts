@@ -5,7 +5,7 @@ import { type AddonStock, buildOptions } from './addon-options';
 import { isRequired, isSelectionComplete, meetsMinimumQuantities, selectionType } from './section-rules';
 import type { AddonSection, RequiredLabel } from './types';
 
-export interface SectionSources extends AddonStock {
+export interface SectionInputs extends AddonStock {
   addons: readonly ProductAddon[];
   value: readonly AddonValueEntry[];
   mainIdentifierUuid: string;
@@ -30,22 +30,23 @@ const getHeaderText = (text?: LocalisedText | null) => {
 
 function getRequiredLabel(
   addon: ProductAddon,
-  isSectionFulfilled: boolean,
+  areMinimumsMet: boolean,
   displayErrors: boolean,
 ): RequiredLabel {
   const requiredCount = Math.max(addon.minimumSkuSelect ?? 0, (addon.minimumTotalQuantity ?? 0) > 0 ? 1 : 0);
   if (!isRequired(addon)) return { state: 'optional', count: requiredCount };
-  if (isSectionFulfilled) return { state: 'fulfilled', count: requiredCount };
+  if (areMinimumsMet) return { state: 'fulfilled', count: requiredCount };
   return { state: displayErrors ? 'incompleteError' : 'incomplete', count: requiredCount };
 }
 
 /**
- * Builds the sections in display order. Each section is followed by those nested under its selected options.
+ * Builds the sections in display order. Each section is followed by the sections that are nested under its
+ * selected options.
  */
-export function buildSections(sources: SectionSources): AddonSection[] {
-  const { addons, value, mainIdentifierUuid, displayErrors } = sources;
-  // Ignore entries whose parent is deselected. They are kept only to restore them if the parent is selected
-  // again.
+export function buildSections(inputs: SectionInputs): AddonSection[] {
+  const { addons, value, mainIdentifierUuid, displayErrors } = inputs;
+  // Ignore entries whose parent is deselected. They stay in `value` only to be restored if the parent is
+  // selected again.
   const selectedParentUuids = new Set([
     mainIdentifierUuid,
     ...getSelectedUnits(value, mainIdentifierUuid).map(({ identifierUuid }) => identifierUuid),
@@ -75,9 +76,9 @@ export function buildSections(sources: SectionSources): AddonSection[] {
     const entriesOfParent = sectionEntries.filter(
       (entry) => entry.parentIdentifierUuid === parentFields.parentIdentifierUuid,
     );
-    const optionRows = buildOptions(addon, parentFields.parentIdentifierUuid, entriesOfParent, sources);
+    const optionRows = buildOptions(addon, parentFields.parentIdentifierUuid, entriesOfParent, inputs);
     const options = optionRows.map(({ row }) => row);
-    const isSectionFulfilled = meetsMinimumQuantities(
+    const areMinimumsMet = meetsMinimumQuantities(
       addon,
       options.filter(({ quantity }) => quantity > 0),
     );
@@ -94,9 +95,9 @@ export function buildSections(sources: SectionSources): AddonSection[] {
       title: getHeaderText(addon.meta?.addonHeader?.title),
       description: getHeaderText(addon.meta?.addonHeader?.description),
       required: isRequired(addon),
-      requiredLabel: getRequiredLabel(addon, isSectionFulfilled, displayErrors),
+      requiredLabel: getRequiredLabel(addon, areMinimumsMet, displayErrors),
       isComplete: isSectionComplete,
-      error: displayErrors && !(isSectionFulfilled && isSectionComplete),
+      error: displayErrors && !(areMinimumsMet && isSectionComplete),
       options,
     });
 

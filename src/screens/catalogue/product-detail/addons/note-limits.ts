@@ -2,7 +2,7 @@ import { t } from '@/core/locale';
 import { getCharacterCounts } from '@/helpers/utils';
 import type { NoteLimits } from './types';
 
-/** Adds the default minimum length and the default weights of English and other characters. */
+/** Adds default values for missing limits. By default, a non-English character counts as two characters. */
 export const addDefaultLimits = (limits: NoteLimits) => ({
   ...limits,
   minCharacters: limits.minCharacters ?? 0,

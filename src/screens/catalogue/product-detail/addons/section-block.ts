@@ -3,13 +3,19 @@ import type { ViewInstance } from 'react-native';
 
 export interface SectionBlock {
   key: string;
-  /** Ref to a view at the start of the section. The page scrolls to this view, because it is never sticky. */
+  /**
+   * Ref to a view at the start of the section, which is the scroll target. The header can't be the target,
+   * because its position changes while it is sticky.
+   */
   anchorRef: Ref<ViewInstance>;
   header: ReactNode;
   rows: ReactNode;
 }
 
-/** Converts sections to children of the scroll view. `firstIndex` is the index of the first one. */
+/**
+ * Converts the sections to children of the scroll view. `firstIndex` is the index of the first converted
+ * child.
+ */
 export type LayOutSections = (
   blocks: readonly SectionBlock[],
   isSticky: boolean,

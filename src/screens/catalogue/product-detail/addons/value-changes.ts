@@ -36,7 +36,7 @@ const toEntry = ({ row, quantity, customerRemark }: RowValue): AddonValueEntry =
   customerRemark: customerRemark || undefined,
 });
 
-/** Returns the entries of all sections, with those of `section` replaced by `rows`. */
+/** Replaces the entries of `section` with `rows`, and returns the entries of all sections. */
 export function parseSectionValue(
   value: AddonsValue,
   section: AddonSection,
@@ -66,7 +66,10 @@ export function parseSectionValue(
   ];
 }
 
-/** Returns the entries after one option has changed. `sections` must have been built from `value`. */
+/**
+ * Applies the change of one option, and returns the new entries. `sections` must have been built from
+ * `value`.
+ */
 export function applyRowChange(
   value: AddonsValue,
   sections: readonly AddonSection[],
@@ -99,7 +102,7 @@ export function applyRowChange(
   );
 }
 
-function getDefaultRows(section: AddonSection): RowValue[] {
+function getDefaultSelection(section: AddonSection): RowValue[] {
   const rows: RowValue[] = [];
   const maximums = getSectionMaximums(section);
   for (const { code, quantity: defaultQuantity } of section.meta?.defaultSelectedSkuCodes ?? []) {
@@ -128,12 +131,12 @@ export function applyDefaults(
   const changedSectionIds: (number | null)[] = [];
   let nextValue = value;
   for (const section of sections) {
-    const rows =
+    const defaultSelection =
       touchedSectionIds.includes(section.id) || getTotalQuantity(section.options) > 0
         ? []
-        : getDefaultRows(section);
-    if (!rows.length) continue;
-    nextValue = parseSectionValue(nextValue, section, rows);
+        : getDefaultSelection(section);
+    if (!defaultSelection.length) continue;
+    nextValue = parseSectionValue(nextValue, section, defaultSelection);
     changedSectionIds.push(section.id);
   }
   return { value: nextValue, changedSectionIds };

@@ -18,7 +18,7 @@ export default createStyleFactory(() => {
     text: { ...textStyle, marginTop: 2 },
     coloursHint: { ...textStyle, marginTop: 6 },
     prices: { marginTop: 6, justifyContent: 'center' },
-    // Match the height of the price, to avoid a layout shift when it loads.
+    // Match the height of the price, to avoid a layout shift when the price loads.
     pricesLoading: { height: 20, justifyContent: 'flex-end', alignItems: 'center' },
     price: { fontFamily: ThemeConst.fontFamilySubtitle, color: color('productPrice.price') },
   };

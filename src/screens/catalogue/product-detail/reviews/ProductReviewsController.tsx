@@ -26,7 +26,7 @@ export const ProductReviewsController = memo(function ProductReviewsController({
   const getOwnDraft = (currentDraft: typeof draft) =>
     currentDraft.userId === userId ? currentDraft : { ...EMPTY_REVIEW, userId };
   const { rating, comment } = getOwnDraft(draft);
-  const list = usePagedList('reviews', (scope) => fetchReviews({ productId }, scope), {
+  const reviewList = usePagedList('reviews', (scope) => fetchReviews({ productId }, scope), {
     query: productId,
     enabled: Boolean(productId),
   });
@@ -44,7 +44,7 @@ export const ProductReviewsController = memo(function ProductReviewsController({
       return;
     }
     const { review } = await createReview({ productId, rating, comment });
-    list.updateItems((reviews) => [review, ...reviews.filter(({ id }) => id !== review.id)]);
+    reviewList.updateItems((reviews) => [review, ...reviews.filter(({ id }) => id !== review.id)]);
     setDraft({ ...EMPTY_REVIEW, userId });
     showReviewDialog('addReview');
   });
@@ -52,7 +52,7 @@ export const ProductReviewsController = memo(function ProductReviewsController({
   if (!productId) return null;
   return (
     <ProductReviewsView
-      list={list}
+      list={reviewList}
       isLoggedIn={isLoggedIn}
       rating={rating}
       comment={comment}

@@ -56,7 +56,7 @@ export function ProductSizeOptionsView({
   const pointsBalance = hasPointsPrice && isLoggedIn && (
     <PointsBalance balance={loyaltyInformation.totalLoyaltyPoints} />
   );
-  const choices = options.map((option) => {
+  const selectorOptions = options.map((option) => {
     const isNameOnly = !enableInlinePrice && !option.isSoldOut;
     const label = isNameOnly ? (
       option.name
@@ -81,7 +81,7 @@ export function ProductSizeOptionsView({
         </View>
         <RadioGroup
           aria-label={title}
-          options={choices}
+          options={selectorOptions}
           selected={value}
           disabled={disabled || areAllSizesSoldOut}
           onChange={selectSize}
@@ -97,7 +97,7 @@ export function ProductSizeOptionsView({
       </View>
       {pointsBalance}
       <SizePickerController
-        dataSource={areAllSizesSoldOut ? [] : choices}
+        dataSource={areAllSizesSoldOut ? [] : selectorOptions}
         selectedId={value}
         disabled={disabled || areAllSizesSoldOut}
         placeholder={
@@ -105,7 +105,7 @@ export function ProductSizeOptionsView({
             ? t('screens.productDetail.sizePickerPlaceholderSoldOut')
             : t('screens.productDetail.sizePickerPlaceholder', { name: title })
         }
-        onSelect={(index) => selectSize(choices[index]?.id)}
+        onSelect={(index) => selectSize(selectorOptions[index]?.id)}
       />
     </View>
   );

@@ -17,12 +17,12 @@ export function VariantsView({ page }: { page: ProductPageProps }) {
   const { colorOptionVariantType: colorVariantType, sizeOptionVariantType: sizeVariantType, meta } = product;
   const isProductLoading = loadings.includes('init');
   // Hide sizes that failed to load, because they would appear as "Sold Out".
-  const haveSizesFailed = page.failure && !page.availableSizes.length;
+  const didSizesFailToLoad = page.failure && !page.availableSizes.length;
   return (
     <View style={productDetailStyles().contentRow}>
       {!colorVariantType?.hideVariant &&
         (isProductLoading ? <SizeOptionsLoader /> : <SwatchPickView page={page} />)}
-      {!sizeVariantType?.hideVariant && !haveSizesFailed && (
+      {!sizeVariantType?.hideVariant && !didSizesFailToLoad && (
         <ProductSizeOptionsView
           loading={isProductLoading || loadings.includes('noCache')}
           data={page.availableSizes}

@@ -52,7 +52,7 @@ function AppliedCoupons({ title, addLabel, coupons, onAdd, onRemove }: AppliedCo
   );
 }
 
-interface ReminderProps {
+interface CartDiscountReminderProps {
   couponToken: DiscountReminder;
   onPressItem: (couponToken: CouponToken) => void;
 }
@@ -60,7 +60,7 @@ interface ReminderProps {
 const CartDiscountReminderView = memo(function CartDiscountReminderView({
   couponToken,
   onPressItem,
-}: ReminderProps) {
+}: CartDiscountReminderProps) {
   return (
     <View style={styles().reminder}>
       <CouponTokenItem

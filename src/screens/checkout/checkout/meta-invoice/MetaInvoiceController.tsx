@@ -7,8 +7,8 @@ import {
   getInvoiceFields,
   getInvoiceValues,
   type InvoiceKey,
+  type InvoiceMetaChange,
   type InvoiceValues,
-  type MetaChange,
   prepareInvoiceChange,
 } from './invoice-rules';
 import { MetaInvoiceView } from './MetaInvoiceView';
@@ -23,7 +23,7 @@ export interface MetaInvoiceProps {
   cart: Cart;
   selectedAddress?: DeliveryAddress;
   /** Resolves to true if the change was saved. */
-  onAddCartMeta: (change: MetaChange) => Promise<boolean>;
+  onAddCartMeta: (change: InvoiceMetaChange) => Promise<boolean>;
   onError?: (error: InvoiceError) => void;
   onPressAddressItem: (kind: 'invoice') => void;
 }

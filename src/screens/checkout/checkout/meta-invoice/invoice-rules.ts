@@ -19,13 +19,13 @@ export type InvoiceKey = (typeof INVOICE_KEYS)[number];
 export type InvoiceValues = Partial<Record<InvoiceKey, string>>;
 export type DefinitionsByKey = Partial<Record<string, MetaDefinition>>;
 
-export interface MetaChange {
+export interface InvoiceMetaChange {
   newMeta: Partial<Record<InvoiceKey, string | number>>;
   removeKeys: InvoiceKey[];
 }
 
 /** The fields of each invoice type, in the order in which they are validated. */
-const FIELDS_BY_TYPE = new Map<string | undefined, InvoiceKey[]>([
+const FIELDS_BY_INVOICE_TYPE = new Map<string | undefined, InvoiceKey[]>([
   ['duplicate', []],
   ['triplicate', ['tw_invoice_uniform_sn', 'tw_invoice_title']],
   ['electronic_mobile_barcode', ['tw_invoice_electronic_mobile_barcode']],
@@ -40,7 +40,7 @@ export const getEditableDefinitions = (definitions: MetaDefinition[]): Definitio
   );
 
 export const getInvoiceFields = (invoiceType: string | undefined, definitions: DefinitionsByKey) =>
-  (FIELDS_BY_TYPE.get(invoiceType) ?? []).filter((key) => definitions[key]);
+  (FIELDS_BY_INVOICE_TYPE.get(invoiceType) ?? []).filter((key) => definitions[key]);
 
 export const getInvoiceValues = ({ meta }: Cart): InvoiceValues =>
   Object.fromEntries(INVOICE_KEYS.map((key) => [key, meta?.[camelCase(key)]?.toString()]));
@@ -70,17 +70,17 @@ export function prepareInvoiceChange(
   values: InvoiceValues,
   address: DeliveryAddress,
   definitions: DefinitionsByKey,
-): { error?: InvoiceError; change?: MetaChange } {
+): { error?: InvoiceError; change?: InvoiceMetaChange } {
   const invoiceType = values.tw_invoice_type;
   if (!invoiceType)
     return {
       error: createRequiredFieldError('tw_invoice_type', t('screens.checkout.metaInvoice.type.title')),
     };
-  if (!FIELDS_BY_TYPE.has(invoiceType)) {
+  if (!FIELDS_BY_INVOICE_TYPE.has(invoiceType)) {
     logger.warn(`Unknown invoice type "${invoiceType}"`);
     return {};
   }
-  const newMeta: MetaChange['newMeta'] = {
+  const newMeta: InvoiceMetaChange['newMeta'] = {
     tw_invoice_type: invoiceType,
     tw_invoice_delivery_address_id: address.id,
     tw_invoice_delivery_address_str: formatInvoiceAddress(address),

@@ -14,7 +14,7 @@ const UNDELIVERED_STATES = ['authorized', 'confirmed', 'pending', 'shipped'];
 
 export const getThemeOption = createThemeConfigReader('screens.orderDetail');
 
-/** Returns the shipment states in which the panel shows the QR code. */
+/** Returns the shipment states in which the panel shows the pickup QR code. */
 function getQrCodeStates({ deliveryType }: Shipment): unknown[] {
   const getConfiguredStates = (keySuffix: string) => getThemeOption(`storePickupQrCodeDisplay${keySuffix}`);
   const configuredStates = [`.${camelCase(deliveryType?.code ?? '')}`, '.default', '']
