@@ -11,7 +11,8 @@ struct ApplePayRequest: Record {
   @Field var countryCode: String = ""
 }
 
-/// The server needs the system's own payment token, which the card sheet's library does not hand out.
+/// Shows the Apple Pay sheet and returns its payment token. The server needs this token, but Stripe's library doesn't
+/// expose it.
 public class ApplePayManager: Module {
   private var payment: ApplePayPayment?
 
@@ -41,7 +42,7 @@ public class ApplePayManager: Module {
   }
 }
 
-/// One showing of the sheet. Each promise is dropped as it is settled, so none is settled twice.
+/// A single payment. Removes each promise after settling it, so that it can't be settled twice.
 private class ApplePayPayment: NSObject, PKPaymentAuthorizationControllerDelegate {
   private let controller: PKPaymentAuthorizationController
   private var token: Promise?
@@ -88,7 +89,8 @@ private class ApplePayPayment: NSObject, PKPaymentAuthorizationControllerDelegat
     didAuthorizePayment payment: PKPayment,
     handler completion: @escaping (PKPaymentAuthorizationResult) -> Void
   ) {
-    // After a refusal the sheet may let the customer try again, but nobody waits for a second token.
+    // If the server rejects the first token, the sheet may let the customer try again. Reject this attempt, because
+    // the app has stopped waiting for a token.
     guard let promise = token else {
       completion(PKPaymentAuthorizationResult(status: .failure, errors: nil))
       return

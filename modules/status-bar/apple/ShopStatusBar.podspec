@@ -1,7 +1,7 @@
 Pod::Spec.new do |spec|
   spec.name = 'ShopStatusBar'
   spec.version = '1.0.0'
-  spec.summary = 'Gives the status bar the colour that the application asks for.'
+  spec.summary = 'Applies the status bar style that the app sets.'
   spec.author = 'Lanvoy'
   spec.homepage = 'https://lanvoy.example'
   spec.platforms = { :ios => '16.4' }

@@ -1,10 +1,12 @@
 import ExpoModulesCore
 import UIKit
 
-/// With scenes the root view's controller decides how the status bar looks. react-native-screens has it ask the topmost
-/// screen instead, which knows nothing of `StatusBar`: the clock would be black on the scanner. That part can go when that
-/// library leaves the decision to screens that set a style themselves, and the other one when React Native names the place
-/// of its sheets in all wide windows.
+/// Replaces the root view controller to work around two bugs:
+/// - The status bar ignores React Native's `StatusBar`, because react-native-screens lets the topmost screen choose the
+///   style. For example, the clock would be black on the scanner. Remove `childForStatusBarStyle` and
+///   `childForStatusBarHidden` once the library does this only for screens that set a style.
+/// - Sharing crashes the app on unfolded iPhones. Remove `present` once React Native positions its share sheet in all wide
+///   windows.
 public class StatusBarHandler: ExpoReactDelegateHandler {
   public override func createRootViewController() -> UIViewController? {
     return RootViewController()
@@ -15,8 +17,8 @@ private class RootViewController: ExpoRootViewController {
   override var childForStatusBarStyle: UIViewController? { nil }
   override var childForStatusBarHidden: UIViewController? { nil }
 
-  /// The sheet for sharing wants to know where it belongs in a window as wide as that of an opened folding iPhone, or the
-  /// system closes the application. React Native says so only on iPads. In narrow windows it would make another sheet of it.
+  /// Positions the share sheet in wide windows. Without a position, iOS terminates the app. React Native sets one only on
+  /// iPads. Skip this in narrow windows, where it would change the sheet into a popover.
   override func present(
     _ viewControllerToPresent: UIViewController,
     animated flag: Bool,
