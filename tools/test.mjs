@@ -1,4 +1,4 @@
-// npm test: runs all checks. Needs only Node.
+// npm test: runs all checks. Needs Node and Chrome or Chromium.
 import { ensureWebKit, exitWithError, findBrowser, getBinPath, installPackages, run } from './machine.mjs';
 
 installPackages();

@@ -89,7 +89,7 @@ function renderIndexPage({ shop, origin }: ShopRequest) {
     'Shop server',
     `<ul>${devPages.map(([path, label]) => `<li><a href="${path}">${label}</a></li>`).join('')}</ul>
     <p>${renderButton('/dev/reset', 'Reset the sample data')} ${renderButton('/dev/sign_out', 'Sign out all customers')}</p>
-    <h2>Customers</h2><p>The password of all customers is <code>${samplePassword}</code>. To register a new customer, use <code>nobody@example.com</code> and <code>+852 0000 0009</code>.</p>
+    <h2>Customers</h2><p>The password of all customers is <code>${samplePassword}</code>. To register a new customer, use for example <code>nobody@example.com</code> and <code>+852 0000 0009</code>.</p>
     ${renderTable(['Name', 'E-mail', 'Phone', 'Rank'], customers)}
     <h2>Codes</h2><p>Promo codes: ${promoCodes.map(({ code }) => `<code>${code}</code>`).join(' ')}<br>
     Redeem codes: ${Object.keys(redeemCodes)

@@ -77,7 +77,10 @@ function addWheelPaging(node: HTMLElement, onTurnPage: PagerMouseHandlers['onTur
   return () => node.removeEventListener('wheel', onWheel);
 }
 
-function addDragScrolling(node: HTMLElement, { onDragStart, onDragEnd }: Omit<PagerMouseHandlers, 'onTurnPage'>) {
+function addDragScrolling(
+  node: HTMLElement,
+  { onDragStart, onDragEnd }: Omit<PagerMouseHandlers, 'onTurnPage'>,
+) {
   let dragStart: { x: number; scrollLeft: number } | null = null;
   let isDragging = false;
   let lastMove = { x: 0, timeStamp: 0, velocity: 0 };
