@@ -35,7 +35,7 @@ async function selectOption(field: string, option: string) {
   await waitForFocus(`${field}, ${option}`);
 }
 
-test('submits a form that was filled in using only the keyboard', async () => {
+test('lets customers fill in and submit a form using only the keyboard', async () => {
   const form = page.getByTestId('form');
   await form.getByRole('button', { name: 'Continue' }).click();
   await form.getByText('First name is required').waitFor();

@@ -38,7 +38,7 @@ export const toCourierJson = ({ id, code, name, summary }: CourierService) => ({
 export const getCartChecksum = (shop: Shop, cart: Cart) =>
   createShortHash([cart.referenceNumber, cart.version, calculateCartPrices(shop, cart).total]);
 
-/** Returns the names of the cart's usable and required shipment fields. */
+/** Returns the names of the shipment fields that a cart accepts. All of them are required. */
 export function getShipmentFields({ channel, shipment }: Cart) {
   const { fields } = getDeliveryType(shipment.deliveryType);
   const isPlannedDelivery = findCourierService(shipment.courierServiceId)?.code === 'planned';

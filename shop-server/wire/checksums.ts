@@ -28,7 +28,7 @@ const cachedDataGetters: Record<string, (shop: Shop) => unknown> = {
 
 const checksumsByShop = new WeakMap<Shop, Record<string, string>>();
 
-/** Clears the cached checksums. Call this after a developer has edited the data. */
+/** Clears the cached checksums. Call this after changing records on the developer pages. */
 export const clearChecksums = (shop: Shop) => checksumsByShop.delete(shop);
 
 export function getChecksums(req: ShopRequest) {

@@ -80,7 +80,10 @@ export const hasMenuField = (field: string) =>
     );
 
 interface PrefixOptions {
-  /** Prefix for the filter names. With "skus", departments and categories are filtered by their SKUs. */
+  /**
+   * Prefix for the filter names. For example, "skus" turns `brand` into `skus|brand`, which returns only
+   * departments and categories that contain matching SKUs.
+   */
   prefix?: string;
 }
 

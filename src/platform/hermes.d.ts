@@ -1,5 +1,5 @@
-// tsconfig.json stops at ES2022, because Hermes lacks `toSorted`, and a call would crash both phones. These are later
-// methods that Hermes does have.
+// Declares methods that Hermes supports although they are newer than ES2022. tsconfig.json excludes all others,
+// such as `toSorted`, because calling them would crash the app on phones.
 interface ReadonlyArray<T> {
   findLast<S extends T>(test: (value: T, index: number) => value is S): S | undefined;
   findLast(test: (value: T, index: number) => unknown): T | undefined;

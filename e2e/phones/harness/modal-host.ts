@@ -5,8 +5,8 @@ import { getNativeState } from './native-state';
 /** A view controller that can present a modal. */
 interface Presenter {
   /**
-   * The `performance.now()` time at which the presented modal has finished closing, or infinity while it is
-   * open. This isn't a timer, because native transitions continue while the JavaScript thread is busy.
+   * When the presented modal will have finished closing, in `performance.now()` time. Infinity while it is
+   * open. Don't use a timer instead: it would fire late if the JavaScript thread is busy.
    */
   busyUntil: number;
   /** Whether the view controller itself has finished opening. Until then, it can't present a modal. */

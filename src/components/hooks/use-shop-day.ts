@@ -25,8 +25,8 @@ export function useShopDay(delay?: number) {
 }
 
 /**
- * Calls the latest `listener` when a new day begins in the shop. Use this to reload data that can change
- * overnight, such as prices and coupons.
+ * Calls the latest `listener` when a new day begins in the shop's time zone. Use this to reload data that can
+ * change overnight, such as prices and coupons.
  */
 export function useOnNewDay(listener: () => void) {
   const day = useShopDay(NEW_DAY_LOAD_DELAY);

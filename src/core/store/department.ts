@@ -11,7 +11,7 @@ export interface DepartmentState {
   departments: Department[];
   query: Record<string, Json>;
   errors: ApiError | readonly [] | null | undefined;
-  /** The code of the department that the customer last selected on the shop's web page. */
+  /** The code of the department that the customer last selected in the web view of the shop screen. */
   currentDeptCode: string;
   updatedAt: Time | null;
 }

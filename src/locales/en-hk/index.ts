@@ -14,5 +14,5 @@ export const translationsEnHk = {
   ui,
 };
 
-/** What every table holds: a key missing in one of the others fails the type check. */
+/** The type of every translation table. A missing key in another language fails the type check. */
 export type Translations = typeof translationsEnHk;

@@ -24,7 +24,7 @@ export interface Window extends Size {
 export type UseWindow = () => Window;
 
 /**
- * Returns the app's current size, for use outside components. Don't cache the size, because it can change.
+ * Returns the current window size, for use outside components. Don't cache the size, because it can change.
  */
 export type WindowSize = () => Size;
 

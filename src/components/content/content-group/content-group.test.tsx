@@ -98,7 +98,7 @@ it.each<[string, Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
     { path: 'user/orders/12' },
   ],
   [
-    'returns no route for a line that contains another group',
+    'returns no route for a content line that contains another content group',
     { linkTargetType: 'ContentGroup', linkTargetId: 7 },
     true,
     undefined,

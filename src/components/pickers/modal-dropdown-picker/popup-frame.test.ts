@@ -20,7 +20,7 @@ test.each([
     { top: 500 - 2 * ROW_HEIGHT - 5 },
   ],
   [
-    'places the list below the field if there is not enough space on either side',
+    'places the list below the field if it fits neither above nor below',
     { ...fieldFrame, height: 420 },
     4,
     { top: 525 },

@@ -33,7 +33,7 @@ test('calls `callback` only if the customer selects a different entry', async ()
 });
 
 test.each<[string, CustomisedDropdownProps, boolean]>([
-  ['opens the dialog if there are two entries', { list: shops.slice(1) }, true],
+  ['opens the selection dialog if the dropdown has two entries', { list: shops.slice(1) }, true],
   ['does not open the dialog if there is only one entry', { list: shops.slice(2) }, false],
   ['does not open the dialog without a list', { list: null }, false],
   ['does not open the dialog if the dropdown is disabled', { disabled: true }, false],

@@ -1,8 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { SET_API_ENDPOINT } from '@/core/action-types';
-import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { setupTestServer } from '../../../../shop-server/testing';
+import { setupTestShop } from '@/navigation/screen-testing';
 
 // Use `FlatList`, because `FlashList` renders only a few rows in tests, where components have no layout.
 jest.mock('@shopify/flash-list', () => {
@@ -11,10 +9,9 @@ jest.mock('@shopify/flash-list', () => {
   return { FlashList: (props: object) => createElement(FlatList, { ...props, initialNumToRender: 200 }) };
 });
 
-const shop = setupTestServer();
+const shop = setupTestShop();
 
 test('loads all pages of brands without scrolling', async () => {
-  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   const { brands } = await shop.fetchData('GET brands?page_size=1000');
   expect(brands.length).toBeGreaterThan(25);
   const { name, code } = brands.at(-1);

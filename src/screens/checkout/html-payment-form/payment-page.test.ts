@@ -23,7 +23,7 @@ test.each([
     ['needsSpinner', 'isCancel'],
   ],
   [
-    "blocks the shop's page for reserved orders",
+    "blocks the website's confirmation page for reserved orders",
     'https://shop.example/en-HK/checkout/reserved/1',
     ['isBlocked'],
   ],

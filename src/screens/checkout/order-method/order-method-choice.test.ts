@@ -116,7 +116,7 @@ test.each([
 
 test.each([
   [
-    "replaces a store that the new order method doesn't offer with the method's default store",
+    "selects the order method's default store if the method doesn't offer the current one",
     { ...pickupMethod, defaultStore: 'C' },
     'C',
   ],

@@ -36,7 +36,7 @@ test.each<[string, QrAreaCase, string]>([
   ['hides the code if the cart belongs to another diner', { isOtherDiner: true }, 'none'],
   ['hides the code in the coupon picker', { mode: 'use' }, 'none'],
   [
-    'shows the code in the coupon picker if the discount needs a manual trigger',
+    'shows the code in the coupon picker if the customer has to apply the discount manually',
     { mode: 'use', coupon: { cartDiscount: { id: 1, requiredManualTrigger: true } } },
     'OWN',
   ],
@@ -108,7 +108,7 @@ const pendingGift = {
 
 test.each<[string, PartialToken, string | undefined, string]>([
   [
-    'offers a transferable token as a gift, not as a public link',
+    'lets customers send a transferable coupon as a gift, but not share it by public link',
     transferableToken,
     undefined,
     'transferable',
