@@ -1,8 +1,11 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Text } from 'react-native';
+import { InsetsProvider, useWindow } from '@/platform/window';
 import { ModalLayer } from '.';
 import { trackLastFocus } from './layers.web';
+
+jest.unmock('@/platform/window');
 
 // Start the focus tracking, as every screen does in the app.
 beforeAll(trackLastFocus);
@@ -57,4 +60,19 @@ it('returns the focus to a field that was blurred before the layer opened', asyn
   expect(document.activeElement?.textContent).toBe('Wrong password');
   await renderLayer(false);
   expect(document.activeElement).toBe(field);
+});
+
+const BottomInset = () => <Text>{`Bottom inset: ${useWindow().insets.bottom}`}</Text>;
+
+it('ignores the insets of the screen that opened the layer', async () => {
+  await act(async () =>
+    createRoot(document.createElement('div')).render(
+      <InsetsProvider insets={{ bottom: 49 }}>
+        <ModalLayer visible>
+          <BottomInset />
+        </ModalLayer>
+      </InsetsProvider>,
+    ),
+  );
+  expect(document.body.textContent).toContain('Bottom inset: 0');
 });

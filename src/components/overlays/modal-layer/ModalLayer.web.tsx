@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { useLatest } from '@/platform/use-latest';
-import { useWindow } from '@/platform/window';
+import { InsetsProvider, useWindow } from '@/platform/window';
 import { getFocusedElement, getNextStackingOrder, openLayer } from './layers.web';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
@@ -132,7 +132,7 @@ function MountedLayer({
       <div style={backdropStyle} onClick={onPressOutside} onMouseDown={keepFocus} />
       <div ref={animatedElementRef} style={{ ...columnStyle, width }}>
         <View pointerEvents="box-none" style={styles.fill}>
-          {children}
+          <InsetsProvider>{children}</InsetsProvider>
         </View>
         {isActive && <PortalHost name="appToast" />}
       </div>
