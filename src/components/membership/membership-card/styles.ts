@@ -46,7 +46,7 @@ export default createStyleFactory((screenWidth: number) => {
     qrIcon: { color: color('membershipCard.qrCode.color') },
     logo: { position: 'absolute', top: 20, left: 20, pointerEvents: 'none' },
     information: { position: 'absolute', left: 16, right: 16, bottom: 12, gap: 4, pointerEvents: 'none' },
-    row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+    row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
     text: textStyle,
     // Prevents a long customer name from squeezing the rank to one character per line.
     rank: { ...textStyle, flexShrink: 0, maxWidth: '50%', fontWeight: 'bold' },

@@ -55,10 +55,9 @@ export default createStyleFactory(() => ({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: color('bottomPanel.border'),
   },
-  priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  // Raises the label by 3 points, like the text of the price tag. The row centres its content, so the margin
-  // has to be twice as large.
-  priceLabel: { flexShrink: 1, marginTop: -6, fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16 },
+  priceRow: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
+  // Price tags raise their text by 3 points, so raise the label too.
+  priceLabel: { flexShrink: 1, top: -3, fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16 },
   priceAmount: { fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16, lineHeight: 20, fontWeight: 'bold' },
   outdated: { opacity: 0.4 },
   footer: { paddingTop: 12, borderTopWidth: 0 },
