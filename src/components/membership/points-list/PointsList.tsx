@@ -26,6 +26,8 @@ export interface PointsListProps {
   renderItem: (transaction: LoyaltyPointTransaction) => ReactElement;
 }
 
+const RowDivider = () => <HrLine style={styles().divider} />;
+
 const SMALL_PHONE_MAX_HEIGHT = 650;
 
 const formatMonth = (time?: Time | null) =>
@@ -72,7 +74,7 @@ export function PointsList({
             keyExtractor={({ id }) => String(id)}
             renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}
             renderItem={({ item }) => renderItem(item)}
-            ItemSeparatorComponent={HrLine}
+            ItemSeparatorComponent={RowDivider}
             refreshing={refreshing}
             onRefresh={refresh}
             onEndReached={list.onEndReached}

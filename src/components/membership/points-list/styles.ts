@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
@@ -16,6 +17,9 @@ export default createStyleFactory(() => ({
     padding: 16,
     backgroundColor: color('list.item.background'),
   },
+  // Draw the line inside the row above, where it takes up no height. FlashList ignores height differences of
+  // one pixel, so the next row may start a pixel early and would cover a line below the row.
+  divider: { marginTop: -2 * StyleSheet.hairlineWidth, marginBottom: StyleSheet.hairlineWidth },
   textColumn: { flexShrink: 1, maxWidth: '80%', gap: 4 },
   title: { fontSize: 14, color: color('card.title') },
   content: { fontSize: 14, color: color('card.content') },
