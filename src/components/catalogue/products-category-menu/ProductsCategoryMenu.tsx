@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type LayoutRectangle, type ScrollViewInstance, View } from 'react-native';
+import { Animated, Easing, type LayoutRectangle, type ScrollViewInstance } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { MovingView } from '@/components/layout/moving-view';
 import { Text } from '@/components/layout/text';
 import { HorizontalScrollView } from '@/components/lists/horizontal-scroll-view';
 import type { FilterChoice } from '@/helpers/refined-filters';
 import { ScreenWidth } from '@/theme';
+import { MenuFrame } from './MenuFrame';
 import styles from './styles';
 
 export type CategoryTab = FilterChoice;
@@ -79,7 +80,7 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
   }, [selectedTabLayout, screenWidth]);
 
   return (
-    <View style={styles().container}>
+    <MenuFrame>
       <HorizontalScrollView ref={scrollViewRef} contentContainerStyle={styles().content} role="tablist">
         <TabHighlight tabLayout={selectedTabLayout} />
         {categories.map((category) => {
@@ -97,7 +98,7 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
           );
         })}
       </HorizontalScrollView>
-    </View>
+    </MenuFrame>
   );
 }
 

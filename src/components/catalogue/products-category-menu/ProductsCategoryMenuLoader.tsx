@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { Skeleton, type SkeletonBar } from '@/components/feedback/skeleton';
+import { MenuFrame } from './MenuFrame';
 import styles from './styles';
 
 /**
@@ -19,7 +19,7 @@ const SKELETON_BARS = BAR_POSITIONS.map(
 );
 
 export const ProductsCategoryMenuLoader = () => (
-  <View style={styles().container}>
+  <MenuFrame>
     <Skeleton style={styles().loader} bars={SKELETON_BARS} />
-  </View>
+  </MenuFrame>
 );

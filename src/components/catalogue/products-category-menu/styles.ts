@@ -8,8 +8,8 @@ export default createStyleFactory(() => {
     color: color('menu.item.text'),
   } as const;
   return {
-    // The shadow separates the menu from the content that scrolls under it.
-    container: { height: 44, marginBottom: 12, boxShadow: '0 8px 8px -8px #00000044' },
+    container: { height: 44, marginBottom: 12 },
+    shadow: { position: 'absolute', top: '100%', left: 0, right: 0, height: 8 },
     content: { paddingHorizontal: 16, paddingTop: 9, paddingBottom: 9 },
     highlight: { position: 'absolute', left: 0, top: 9, bottom: 9 },
     pill: { height: 26, borderRadius: 13, backgroundColor: color('menu.item.activeIndicator') },
