@@ -104,5 +104,5 @@ test("adds the order on a scanned receipt to the customer's account after the si
   await press(page, 'Confirm');
   await signInWithPassword(page);
   await press(page, 'View Order Details');
-  await page.getByText('Clear beef noodles').waitFor();
+  await page.getByText('House noodles with egg').waitFor();
 });

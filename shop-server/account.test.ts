@@ -71,6 +71,19 @@ test('delivers a push message to the inbox and to the connected device', async (
   await reader?.cancel();
 });
 
+test("returns the product's picture with every message about a product", async () => {
+  const [sku] = (await shop.fetchData('GET skus?code_eq=VASE-01')).skus;
+  const data = { type: 'product', id: String(sku.product_id) };
+  await shop.send('POST /dev/push', { body: { customer: 'member@example.com', title: 'Back', data } });
+  const { push_messages: messages } = await shop.fetchData('GET push_messages?page_size=99', { headers });
+  expect(messages[0].image).toEqual(sku.color_option.images[0]);
+  expect(
+    messages
+      .filter(({ image }: Json) => !image)
+      .map(({ custom_push_notification_data: { type } }: Json) => type),
+  ).toEqual(['assistance_request']);
+});
+
 test('adds a liked colour to the favourites, and removes it when the customer unlikes it', async () => {
   const setLiked = async (id: number, liked: boolean) =>
     (

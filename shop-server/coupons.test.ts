@@ -252,6 +252,18 @@ test("removes a coupon's discount from the giver's cart when the coupon is given
   expect(await getCartState()).toEqual(['92.0', ['invalid_coupon_token']]);
 });
 
+test('gives each coupon a QR code that is short enough to show on one line, and accepts the code', async () => {
+  const tokens = await fetchCouponTokens();
+  const codes: string[] = tokens.map(({ qr_code_data: { qr_code_value } }) => qr_code_value);
+  expect(Math.max(...codes.map((code) => code.length))).toBeLessThanOrEqual(24);
+  const usedTokenIds = [];
+  for (const coupon_token_qr_code of codes.slice(0, 3)) {
+    const { body } = await sendData('POST coupon_usages', { coupon_usage: { coupon_token_qr_code } });
+    usedTokenIds.push(body.data.coupon_usage.coupon_token.id);
+  }
+  expect(usedTokenIds).toEqual(tokens.slice(0, 3).map(({ id }) => id));
+});
+
 test('rejects the use of a coupon during its transfer, and the transfer of a coupon that the customer chose to keep', async () => {
   const [{ id, qr_code_value }] = filterByCouponName(await fetchCouponTokens(), 'Gift voucher HK$100');
   const transfer = async (action_type: string) =>

@@ -1,4 +1,6 @@
 import type { Drawing } from './clothing';
+import { drawTeapot } from './home';
+import { createTones } from './tones';
 
 const repeatInCircle = (count: number, draw: (angle: number, index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw((360 / count) * index, index)).join('');
@@ -95,6 +97,58 @@ const drawDumplings: Drawing = () =>
       .join(''),
   );
 
+/** Creates a drawing of a grilled steak. The slices in front of the steak show the colour of its centre. */
+const createSteakDrawing =
+  (centreColour: string): Drawing =>
+  () =>
+    drawDish(
+      '#fbf6ee',
+      '#f6f0e5',
+      `${drawLeaf(270, 146, 30, 0.8)}${drawLeaf(274, 150, 66, 0.8, '#79a35c')}
+      <g transform="rotate(-24 170 170)"><path d="M88 176c-8-56 42-88 102-82 50 6 82 32 80 70-4 46-46 70-98 70-46 0-78-22-84-58Z" fill="#e3b98c"/>
+      <path d="M97 174c-6-48 38-76 92-70 44 4 74 26 72 58-4 38-42 62-90 62-42 0-70-20-74-50Z" fill="#7c4529"/>
+      <path d="M124 134l30 82M156 112l42 108M194 108l36 96" stroke="#41200f" stroke-width="10" stroke-linecap="round"/></g>
+      ${[0, 1, 2]
+        .map(
+          (i) =>
+            `<g transform="translate(${176 + i * 42} ${278 - i * 24}) rotate(-28)"><ellipse rx="28" ry="40" fill="#7c4529"/><ellipse cx="2" rx="20" ry="31" fill="${centreColour}"/></g>`,
+        )
+        .join('')}`,
+    );
+
+const drawScones: Drawing = () =>
+  drawDish(
+    '#a9d3bf',
+    '#f6f0e5',
+    `${[
+      [156, 154],
+      [158, 250],
+    ]
+      .map(
+        ([x, y]) =>
+          `<g transform="translate(${x} ${y})"><circle r="48" fill="#b9793a"/><circle r="43" fill="#e0a85f"/><path d="M-26-14c14-16 36-18 50-6M-20 16c12 8 28 8 40-2" fill="none" stroke="#f4d197" stroke-width="7" stroke-linecap="round"/></g>`,
+      )
+      .join('')}
+    <circle cx="254" cy="172" r="42" fill="#ffffff"/><circle cx="254" cy="172" r="42" fill="none" stroke="#dcd2c2" stroke-width="3"/><circle cx="254" cy="172" r="33" fill="#b3262c"/><path d="M234 164c8-12 24-14 34-6" fill="none" stroke="#e4757a" stroke-width="6" stroke-linecap="round"/>
+    <path d="M218 262c-8-28 22-42 38-30 24-10 44 12 32 30 4 26-58 28-70 0Z" fill="#fffdf8" stroke="#e6ddcf" stroke-width="3"/>`,
+  );
+
+const drawLemon: Drawing = () =>
+  drawDish(
+    '#3d5a80',
+    '#dfe6ea',
+    [
+      [168, 158],
+      [240, 190],
+      [174, 244],
+    ]
+      .map(
+        ([x, y], index) =>
+          `<g transform="translate(${x} ${y}) rotate(${index * 20})"><circle r="46" fill="#f2c94c"/><circle r="39" fill="#fdf6da"/>${repeatInCircle(8, (angle) => `<path d="M0-5-11-31c6-5 16-5 22 0Z" fill="#f6d96b" transform="rotate(${angle})"/>`)}</g>`,
+      )
+      .join(''),
+  );
+
 const drawCake: Drawing = () => `
   <ellipse cx="200" cy="318" rx="150" ry="30" fill="#fbf6ee"/><ellipse cx="200" cy="314" rx="112" ry="18" fill="#e6ddcf"/>
   <path d="M92 168 290 128c22 12 26 26 26 40v128L92 304Z" fill="#f3d9a8"/>
@@ -112,26 +166,30 @@ const drawTea: Drawing = () => `
   <path d="M150 168c-4 30 8 46 4 74" fill="none" stroke="#c9b99e" stroke-width="3"/><rect x="138" y="240" width="32" height="34" rx="4" fill="#9a3b26"/>
   <g fill="none" stroke="#ffffff" stroke-width="7" stroke-linecap="round" opacity=".8"><path d="M170 120c-12-16 12-28 0-48M200 112c-12-16 12-28 0-50M230 120c-12-16 12-28 0-48"/></g>`;
 
+const iceCubes =
+  '<g fill="#ffffff" opacity=".55"><rect x="152" y="152" width="38" height="38" rx="7" transform="rotate(14 170 170)"/><rect x="206" y="162" width="36" height="36" rx="7" transform="rotate(-12 224 180)"/><rect x="168" y="204" width="34" height="34" rx="7" transform="rotate(-20 184 220)"/></g>';
+
 const createGlassDrawing =
   (drink: string, top: string, extra: string): Drawing =>
   () =>
     `
   <path d="M126 96h148l-16 220c-1 12-8 18-20 18h-76c-12 0-19-6-20-18Z" fill="#ffffff" opacity=".75"/>
   <path d="M134 142h132l-12 172c-1 8-6 12-14 12h-80c-8 0-13-4-14-12Z" fill="${drink}"/><ellipse cx="200" cy="142" rx="66" ry="10" fill="${top}"/>
-  <g fill="#ffffff" opacity=".55"><rect x="152" y="152" width="38" height="38" rx="7" transform="rotate(14 170 170)"/><rect x="206" y="162" width="36" height="36" rx="7" transform="rotate(-12 224 180)"/><rect x="168" y="204" width="34" height="34" rx="7" transform="rotate(-20 184 220)"/></g>
   ${extra}<path d="M142 108l12 200" stroke="#ffffff" stroke-width="7" stroke-linecap="round" opacity=".7"/>`;
 
 const drawIcedTea = createGlassDrawing(
   '#c47a35',
   '#dc9a58',
-  '<path d="M232 60l-22 250" stroke="#9a3b26" stroke-width="9" stroke-linecap="round"/><circle cx="272" cy="108" r="38" fill="#f2c94c"/><circle cx="272" cy="108" r="31" fill="#fbe9a6"/><g stroke="#f2c94c" stroke-width="4"><path d="M272 78v60M246 93l52 30M246 123l52-30"/></g>',
+  `${iceCubes}<path d="M232 60l-22 250" stroke="#9a3b26" stroke-width="9" stroke-linecap="round"/><circle cx="272" cy="108" r="38" fill="#f2c94c"/><circle cx="272" cy="108" r="31" fill="#fbe9a6"/><g stroke="#f2c94c" stroke-width="4"><path d="M272 78v60M246 93l52 30M246 123l52-30"/></g>`,
 );
 
 const drawJuice = createGlassDrawing(
   '#ef9036',
   '#f7b267',
-  '<path d="M232 60l-22 250" stroke="#2f7f7a" stroke-width="9" stroke-linecap="round"/><path d="M236 102a42 42 0 0 1 78 28Z" fill="#ef9036"/><path d="M246 105a32 32 0 0 1 58 21Z" fill="#fbd2a0"/>',
+  `${iceCubes}<path d="M232 60l-22 250" stroke="#2f7f7a" stroke-width="9" stroke-linecap="round"/><path d="M236 102a42 42 0 0 1 78 28Z" fill="#ef9036"/><path d="M246 105a32 32 0 0 1 58 21Z" fill="#fbd2a0"/>`,
 );
+
+const drawMilk = createGlassDrawing('#fdf8ee', '#ffffff', '');
 
 const drawCoffee: Drawing = () =>
   drawDish(
@@ -152,6 +210,16 @@ const drawSetLunch: Drawing = (tones) => `
   ${scaleDrawing(drawCurry, 28, 92, 0.54)(tones)}${scaleDrawing(drawGreens, 224, 58, 0.33)(tones)}${scaleDrawing(drawCoffee, 226, 196, 0.34)(tones)}
   <g stroke="#f3e3c4" stroke-width="6" stroke-linecap="round"><path d="M60 318h150M62 304h150"/></g>`;
 
+const drawWhiteTeapot: Drawing = () => drawTeapot(createTones('#f3ebdd'));
+
+const drawPotOfTea: Drawing = (tones) =>
+  scaleDrawing(drawWhiteTeapot, -28, 16, 0.82)(tones) + scaleDrawing(drawTea, 200, 156, 0.48)(tones);
+
+const drawTeaSet: Drawing = (tones) =>
+  scaleDrawing(drawWhiteTeapot, 62, 2, 0.76)(tones) +
+  scaleDrawing(drawTea, -2, 172, 0.48)(tones) +
+  scaleDrawing(drawCake, 196, 164, 0.5)(tones);
+
 /** Drawings of food and drinks. Their colours are fixed, unlike those of other products. */
 export const foodDrawings: Record<string, Drawing> = {
   noodles: drawNoodles,
@@ -160,10 +228,17 @@ export const foodDrawings: Record<string, Drawing> = {
   brunch: drawBrunch,
   greens: drawGreens,
   dumplings: drawDumplings,
+  steak: createSteakDrawing('#d46a5c'),
+  welldonesteak: createSteakDrawing('#a5704c'),
+  scones: drawScones,
+  lemon: drawLemon,
   cake: drawCake,
   tea: drawTea,
+  potoftea: drawPotOfTea,
+  teaset: drawTeaSet,
   icedtea: drawIcedTea,
   juice: drawJuice,
+  milk: drawMilk,
   coffee: drawCoffee,
   setlunch: drawSetLunch,
 };

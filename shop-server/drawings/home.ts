@@ -61,7 +61,7 @@ const drawMug: Drawing = (t) => `
   <path d="M104 262c20 12 42-8 64 4s40 8 62-2 42 8 64-2v12c0 40-24 60-60 60h-70c-36 0-60-20-60-60Z" fill="#f3e6d3" opacity=".9"/>
   <ellipse cx="199" cy="144" rx="95" ry="19" fill="${t.light}"/><ellipse cx="199" cy="147" rx="82" ry="14" fill="#6b4630"/><ellipse cx="186" cy="145" rx="40" ry="5" fill="#a0743f" opacity=".7"/>`;
 
-const drawTeapot: Drawing = (t) => `
+export const drawTeapot: Drawing = (t) => `
   <path d="M286 200c66-14 66 92-14 88" fill="none" stroke="${t.shade}" stroke-width="18"/>
   <path d="M124 238c-32-6-48-30-56-64l-18-8 14-18 30 6c14 20 24 30 48 34Z" fill="${t.shade}"/>
   <path d="M204 150c70 0 102 40 102 88 0 58-44 96-102 96s-102-38-102-96c0-48 32-88 102-88Z" fill="${t.base}"/>

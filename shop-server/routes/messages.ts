@@ -1,4 +1,5 @@
 import type { PushMessage } from '../state/records';
+import type { Shop } from '../state/shop';
 import { sendMessage } from '../state/verification-codes';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
@@ -6,24 +7,33 @@ import { toPictureJson } from '../wire/pictures';
 import { type Routes, UnwrappedResponse } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
-const toPushMessageJson = ({
-  id,
-  title,
-  content,
-  picture: pictureName,
-  data,
-  sentAt,
-  readAt,
-}: PushMessage) => ({
-  id,
-  title,
-  content,
-  excerpt: content,
-  sentAt,
-  readAt,
-  image: pictureName ? toPictureJson(pictureName) : null,
-  customPushNotificationData: data,
-});
+/** Returns the picture of the product or colour option that the message opens. */
+function findProductPicture({ index }: Shop, { type, id }: PushMessage['data']) {
+  const colorOption =
+    type === 'color_option'
+      ? index.colorOptionById.get(Number(id))
+      : type === 'product'
+        ? index.colorOptionsByProduct.get(Number(id))?.[0]
+        : undefined;
+  return colorOption?.pictures[0];
+}
+
+function toPushMessageJson(
+  { id, title, content, picture, data, sentAt, readAt }: PushMessage,
+  { shop }: ShopRequest,
+) {
+  const pictureName = picture ?? findProductPicture(shop, data);
+  return {
+    id,
+    title,
+    content,
+    excerpt: content,
+    sentAt,
+    readAt,
+    image: pictureName ? toPictureJson(pictureName) : null,
+    customPushNotificationData: data,
+  };
+}
 
 const getOwnMessages = ({ shop, customer }: ShopRequest) =>
   customer ? shop.pushMessages.filter(({ userId }) => userId === customer.id) : [];
@@ -35,14 +45,13 @@ export const messageRoutes: Routes = {
       req,
       'pushMessages',
       getOwnMessages(req).filter(({ readAt }) => !onlyUnread || readAt === null),
-      toPushMessageJson,
+      (message) => toPushMessageJson(message, req),
     );
   },
   'GET push_messages/:id': (req) => {
     req.requireMember();
-    return {
-      pushMessage: toPushMessageJson(ensureFound(getOwnMessages(req).find(({ id }) => id === req.getId()))),
-    };
+    const message = ensureFound(getOwnMessages(req).find(({ id }) => id === req.getId()));
+    return { pushMessage: toPushMessageJson(message, req) };
   },
   'POST push_messages/:id/push_message_device_track_records': (req) => {
     req.requireMember();

@@ -33,7 +33,7 @@ export const addonProducts: ProductSeed[] = [
   createAddonProduct('ADD-CURRY', 'Vegetable curry', '雜菜咖喱', 0, 'curry'),
   createAddonProduct('ADD-NOODLES', 'Noodles in broth', '湯麵', 0, 'noodles'),
   {
-    ...createAddonProduct('ADD-STEAK', 'Grilled steak', '香煎牛扒', 38, 'curry'),
+    ...createAddonProduct('ADD-STEAK', 'Grilled steak', '香煎牛扒', 38, 'steak'),
     addons: [
       {
         id: 6,
@@ -47,8 +47,8 @@ export const addonProducts: ProductSeed[] = [
       },
     ],
   },
-  createAddonProduct('ADD-MEDIUM', 'Medium', '五成熟', 0, 'curry'),
-  createAddonProduct('ADD-DONE', 'Well done', '全熟', 0, 'curry'),
+  createAddonProduct('ADD-MEDIUM', 'Medium', '五成熟', 0, 'steak'),
+  createAddonProduct('ADD-DONE', 'Well done', '全熟', 0, 'welldonesteak'),
   createAddonProduct('ADD-GREENS', 'Stir-fried greens', '清炒時蔬', 0, 'greens'),
   createAddonProduct('ADD-DUMPLINGS', 'Steamed dumplings', '蒸餃', 12, 'dumplings'),
   createAddonProduct('ADD-SOUP', 'Soup of the day', '是日餐湯', 8, 'soup'),
@@ -64,7 +64,7 @@ export const teaSetProducts: ProductSeed[] = [
   {
     code: 'SET-TEA',
     title: defineText('Tea set for two', '二人茶點套餐'),
-    drawing: 'tea',
+    drawing: 'teaset',
     category: 'lunch-sets',
     price: 168,
     addons: [
@@ -99,10 +99,10 @@ export const teaSetProducts: ProductSeed[] = [
       },
     ],
   },
-  createAddonProduct('ADD-SCONES', 'Scones with jam', '鬆餅配果醬', 0, 'brunch'),
+  createAddonProduct('ADD-SCONES', 'Scones with jam', '鬆餅配果醬', 0, 'scones'),
   { ...createAddonProduct('ADD-LAYER-CAKE', 'Slice of layer cake', '千層蛋糕', 18, 'cake'), stock: 3 },
   {
-    ...createAddonProduct('ADD-POT', 'Pot of red tea', '紅茶一壺', 10, 'tea'),
+    ...createAddonProduct('ADD-POT', 'Pot of red tea', '紅茶一壺', 10, 'potoftea'),
     addons: [
       {
         id: 10,
@@ -114,6 +114,6 @@ export const teaSetProducts: ProductSeed[] = [
       },
     ],
   },
-  createAddonProduct('ADD-MILK', 'Milk', '鮮奶', 0, 'coffee'),
-  createAddonProduct('ADD-LEMON', 'Lemon', '檸檬', 0, 'icedtea'),
+  createAddonProduct('ADD-MILK', 'Milk', '鮮奶', 0, 'milk'),
+  createAddonProduct('ADD-LEMON', 'Lemon', '檸檬', 0, 'lemon'),
 ];

@@ -109,7 +109,11 @@ const descriptionsByDrawing: Record<string, Text> = {
     '主菜、小食及飲品，全日供應。',
   ),
   soup: defineText('Roasted, blended, with croutons. Vegetarian.', '烤香後打成濃湯，配麵包粒，素食。'),
-  tea: defineText('A pot for two with fresh mint.', '一壺兩杯份量，配新鮮薄荷。'),
+  potoftea: defineText('A pot for two with fresh mint.', '一壺兩杯份量，配新鮮薄荷。'),
+  teaset: defineText(
+    'Tea with scones and small bites to share. Contains egg, milk and gluten.',
+    '茶配鬆餅及分享小點。含蛋、奶及麩質。',
+  ),
 };
 
 export const getDescription = (drawing: string): Text => descriptionsByDrawing[drawing] ?? '';

@@ -29,13 +29,13 @@ function buildMessageForEachType(shop: Shop): MessageRow[] {
     [
       defineText('The belted coat, now in navy', '腰帶大衣新增深藍色'),
       defineText('Only a few of each size.', '每個尺碼數量有限。'),
-      'coat-navy',
+      null,
       { type: 'color_option', id: String(navyCoatColourOption?.id), productId: getProductId('COAT-01') },
     ],
     [
       defineText('A new lamp for long evenings', '長夜新燈'),
       defineText('Turned from one piece of ash.', '由一整塊白蠟木車製而成。'),
-      'lamp-mustard',
+      null,
       { type: 'product', id: getProductId('LAMP-01') },
     ],
     [
@@ -47,7 +47,7 @@ function buildMessageForEachType(shop: Shop): MessageRow[] {
     [
       defineText('We have your return', '已收到您的退貨'),
       defineText('You get your money back within five working days.', '款項將於五個工作天內退回。'),
-      null,
+      'shirt-sage',
       { type: 'return_request', id: 'R1001', orderId: getOrderId('LV10018') },
     ],
     [

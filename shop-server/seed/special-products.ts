@@ -191,7 +191,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'VASE-01',
-    title: defineText('Tall stoneware vase', '高身炻器花瓶'),
+    title: defineText('Stoneware vase', '炻器花瓶'),
     drawing: 'vase',
     category: 'vases',
     brand: '山石工房',
@@ -286,7 +286,7 @@ export const specialProducts: ProductSeed[] = [
   {
     code: 'TEA-01',
     title: defineText('Pot of red tea with mint', '薄荷紅茶'),
-    drawing: 'tea',
+    drawing: 'potoftea',
     category: 'drinks',
     price: 36,
     menuNotFilter: ['take_away'],

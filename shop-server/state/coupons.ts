@@ -1,4 +1,4 @@
-import { randomBytes, randomUUID } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
 import { allCoupons, type Coupon } from '../seed/coupons';
 import { ErrorResponse } from '../wire/errors';
 import { type Benefit, getMainLines } from './pricing';
@@ -29,7 +29,7 @@ export function createCouponToken(
     couponId: coupon.id,
     userId,
     token: `T${createRandomCode()}`,
-    qrCodeValue: `LV-${randomUUID()}`,
+    qrCodeValue: `LV-${createRandomCode()}`,
     transferToken: null,
     transferState: coupon.isTransferable ? 'transferable' : null,
     usageLeft: 1,

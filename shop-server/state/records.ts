@@ -309,6 +309,7 @@ export interface PushMessage {
   userId: number;
   title: Text;
   content: Text;
+  /** Null if the message shows the picture of the product that it opens, or no picture at all. */
   picture: string | null;
   /** What opens when the customer taps the message: a `type`, such as "order", and its parameters. */
   data: Record<string, unknown>;
