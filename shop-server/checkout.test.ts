@@ -381,6 +381,50 @@ test('sends the customer the bank account, amount and order number for a bank tr
   expect(text).toContain(order.cart_reference_number);
 });
 
+test('keeps the addresses of an order when the customer edits or deletes them, but updates carts', async () => {
+  const openCart = await createCart();
+  await updateCart(openCart, [deliveryAction]);
+  const billingAction = { action_type: 'update_cart', billing_address_id: 1 };
+  const { copy } = await createCartWithCopy([deliveryAction, billingAction]);
+  const { order } = (await checkOut(copy)).body.data;
+  const { orders } = await shop.fetchData('GET orders?page_size=99', { headers });
+  const pastOrder = orders.find((item: Json) => item.reference_number === 'LV10001');
+  const getAddresses = ({ shipments, billing_address }: Json) => [
+    shipments[0].delivery_address,
+    billing_address,
+  ];
+  expect(getAddresses(order)).toMatchObject([{ id: 1 }, { id: 1 }]);
+  const expectSameAddresses = async () => {
+    for (const previousOrder of [order, pastOrder]) {
+      const { order: currentOrder } = await shop.fetchData(`GET orders/${previousOrder.id}`, { headers });
+      expect(getAddresses(currentOrder)).toEqual(getAddresses(previousOrder));
+    }
+  };
+  const getCartAddress = async () =>
+    (await shop.fetchData(`GET carts/${openCart.id}`, { headers })).cart.cart_shipments[0].delivery_address;
+
+  for (const id of [1, pastOrder.billing_address.id]) {
+    const body = { data: { delivery_address: { street_line_1: 'New building', is_billing: true } } };
+    await shop.fetchData(`PUT delivery_addresses/${id}`, { headers, body });
+  }
+  await expectSameAddresses();
+  expect(await getCartAddress()).toMatchObject({ id: 1, street_line_1: 'New building' });
+
+  await shop.fetchData('DELETE delivery_addresses/1', { headers });
+  await expectSameAddresses();
+  expect(await getCartAddress()).toBeNull();
+});
+
+test('returns all saved cards at once', async () => {
+  for (let count = 0; count < 8; count += 1) {
+    const { pay_url } = (await startPayment(await placeOrder(), 1, { generate_payment_token: true })).body
+      .data.payment_request.payment_data;
+    await fetch(`${pay_url}/paid`, { method: 'POST' });
+  }
+  const { payment_provider_tokens: cards } = await shop.fetchData('GET payment_provider_tokens', { headers });
+  expect(cards).toHaveLength(11);
+});
+
 test('rejects payments with an unknown saved card or for a declined order', async () => {
   const order = await placeOrder();
   expect((await startPayment(order, 2, { mode: 'TOKEN', payment_provider_token_id: 999 })).status).toBe(422);

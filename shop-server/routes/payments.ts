@@ -121,8 +121,12 @@ export const paymentRoutes: Routes = {
     markOrderPaid(req.shop, order, request);
     return {};
   },
-  'GET payment_provider_tokens': (req) =>
-    paginate(req, 'paymentProviderTokens', getSavedCards(req), toCardJson),
+  'GET payment_provider_tokens': (req) => {
+    const savedCards = getSavedCards(req);
+    // Return all cards on one page, because the app doesn't request further pages.
+    const pageSize = Math.max(savedCards.length, 1);
+    return paginate(req, 'paymentProviderTokens', savedCards, toCardJson, { pageSize, fixed: true });
+  },
   'DELETE payment_provider_tokens/:id': (req) => {
     const card = ensureFound(getSavedCards(req).find(({ id }) => id === req.getId()));
     req.shop.paymentProviderTokens = req.shop.paymentProviderTokens.filter((item) => item !== card);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
-import { createOrder } from '../state/orders';
+import { copyAddress, createOrder } from '../state/orders';
 import { type Benefit, calculatePrices } from '../state/pricing';
 import type {
   CartLine,
@@ -151,7 +151,7 @@ function addSampleOrder(shop: Shop, seed: OrderSeed, overrides: Partial<Order> =
       completedAt: state === 'completed' ? getTimeAfterOrder(4000) : null,
       cancelledAt: state === 'cancelled' ? getTimeAfterOrder(90) : null,
       declinedAt: state === 'declined' ? getTimeAfterOrder(15) : null,
-      billingAddress: shop.deliveryAddresses.find(({ isBilling }) => isBilling) ?? null,
+      billingAddress: copyAddress(shop, ({ isBilling }) => isBilling),
       ...overrides,
     },
   );

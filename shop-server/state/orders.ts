@@ -12,7 +12,16 @@ import {
   spendPoints,
 } from './points';
 import type { Prices } from './pricing';
-import type { Cart, CartShipment, Customer, Order, PaymentRequest, Shipment, ShipmentState } from './records';
+import type {
+  Cart,
+  CartShipment,
+  Customer,
+  DeliveryAddress,
+  Order,
+  PaymentRequest,
+  Shipment,
+  ShipmentState,
+} from './records';
 import type { Shop } from './shop';
 
 export const findCustomer = ({ users }: Shop, { userId }: Order) => users.find(({ id }) => id === userId);
@@ -22,6 +31,15 @@ function adjustStockLevels(shop: Shop, prices: Prices, direction: 1 | -1) {
     const sku = shop.index.skuById.get(skuId);
     if (sku && sku.stockLevel !== null) sku.stockLevel += direction * quantity;
   }
+}
+
+/**
+ * Returns a copy of the first matching address. Orders need a copy, because customers can edit their saved
+ * addresses later.
+ */
+export function copyAddress({ deliveryAddresses }: Shop, isMatch: (address: DeliveryAddress) => boolean) {
+  const address = deliveryAddresses.find(isMatch);
+  return address ? { ...address } : null;
 }
 
 interface OrderContent {
@@ -41,7 +59,7 @@ function createShipment(shop: Shop, { prices, shipment, storeId = null }: OrderC
     packageNumber: 1,
     state: 'pending',
     shippedAt: null,
-    deliveryAddress: shop.deliveryAddresses.find((address) => address.id === deliveryAddressId) ?? null,
+    deliveryAddress: copyAddress(shop, (address) => address.id === deliveryAddressId),
     storeId: storeId ?? shipmentFields.pickupStoreId,
     storePickupQrCodeValue: '',
     lineIds: prices.groups.map(({ mainLine }) => mainLine.id),
@@ -103,7 +121,7 @@ export function placeOrder(shop: Shop, cart: Cart, userId: number, meta: Record<
       cartReferenceNumber: cart.referenceNumber,
       userId,
       operatorId: userId,
-      billingAddress: shop.deliveryAddresses.find(({ id }) => id === cart.billingAddressId) ?? null,
+      billingAddress: copyAddress(shop, ({ id }) => id === cart.billingAddressId),
       cartMeta: { ...cart.meta },
       meta,
       coupons: [...cart.coupons],
