@@ -11,6 +11,7 @@ import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { convertToApiUsableFilters, type RefinedFilters } from '@/helpers/refined-filters';
 import { locate } from '@/platform/location';
+import { useLatest } from '@/platform/use-latest';
 import { getStores } from './get-stores';
 import { getRowLayout } from './row-layout';
 import { StoreLocatorView } from './StoreLocatorView';
@@ -45,13 +46,14 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
     position,
     needsAllPages: isPicker,
   };
-  const list = usePagedList('stores', (scope) => getStores(query, scope), {
+  const isSearchingRef = useLatest(Boolean(search));
+  const list = usePagedList('stores', (scope) => getStores(query, scope, () => isSearchingRef.current), {
     query,
     enabled: locationRequest.status !== 'loading',
     onFailure: alertErrorMessage,
   });
 
-  // The search runs on the device, so load the remaining pages as soon as the customer enters a search term.
+  // The search runs on the device, so load the remaining stores as soon as the customer enters a search term.
   const { items, hasMore, loadingMore, moreFailed, refreshing, reloading, loadMore } = list;
   const needsMorePages = Boolean(search) && hasMore && !moreFailed;
   useEffect(() => {

@@ -23,9 +23,13 @@ interface StoreListPage {
 
 /**
  * Returns the stores that match the query. Uses the cached stores unless the server has to sort or filter
- * them.
+ * them. While `isSearching` returns true, `next` loads all stores with a single request.
  */
-export async function getStores(storeQuery: StoreQuery, scope?: RequestScope): Promise<StoreListPage> {
+export async function getStores(
+  storeQuery: StoreQuery,
+  scope?: RequestScope,
+  isSearching = () => false,
+): Promise<StoreListPage> {
   const { cartShipmentId, filterStoreByCode: allowedCodes, filters, position, needsAllPages } = storeQuery;
   if (cartShipmentId || cartShipmentId === 0)
     return fetchAvailablePickupStoresAll({ id: cartShipmentId }, scope);
@@ -41,5 +45,10 @@ export async function getStores(storeQuery: StoreQuery, scope?: RequestScope): P
     ...(allowedStores && { id: allowedStores.map(({ id }) => id).join(',') }),
     ...filters,
   };
-  return needsAllPages ? fetchStoresAll(query, scope) : fetchStores(query, scope);
+  async function fetchPage(page: number): Promise<StoreListPage> {
+    const { stores, next } = await fetchStores({ ...query, page }, scope);
+    const fetchNext = () => (isSearching() ? fetchStoresAll(query, scope) : fetchPage(page + 1));
+    return { stores, next: next && fetchNext };
+  }
+  return needsAllPages ? fetchStoresAll(query, scope) : fetchPage(1);
 }

@@ -1,12 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, setupTestShop } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { locationFake } from '@/platform/location/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { getStores, type StoreQuery } from './get-stores';
 import { createStoreRows } from './store-rows';
 
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
 const shop = setupTestShop();
 const tungChungPosition = { latitude: 22.2889, longitude: 113.9412 };
 const getStoreCodes = ({ stores }: Awaited<ReturnType<typeof getStores>>) => stores.map(({ code }) => code);
@@ -76,15 +77,32 @@ test.each([
   expect(rows.map((row) => ('title' in row ? row.title : row.store.name))).toEqual(expectedNames);
 });
 
-test('loads the remaining pages when the customer searches for a store', async () => {
+test('loads one page at a time, but all stores at once while the customer is searching', async () => {
+  let isSearching = false;
+  const query = { position: tungChungPosition, needsAllPages: false };
+  const firstPage = await getStores(query, undefined, () => isSearching);
+  const secondPage = await firstPage.next!();
+  expect(secondPage.stores).toHaveLength(8);
+  isSearching = true;
+  const allStores = await secondPage.next!();
+  expect([allStores.stores.length, allStores.next]).toEqual([20, undefined]);
+});
+
+test('finds a store on a later page with a single request, and keeps the search term after a failure', async () => {
   locationFake.position = tungChungPosition;
   await shop.setRules({ path: 'stores', times: 1, drop: true });
   await renderScreen('StoreLocatorHome');
   await pressButton(/retry|try again/i);
   const searchField = await screen.findByPlaceholderText('Search store');
+  await shop.setRules({ path: 'stores', times: 1, status: 500 });
   await act(async () => fireEvent.changeText(searchField, 'Sail Avenue '));
   expect(screen.queryByText(/couldn't find/)).not.toBeOnTheScreen();
+  const retryButton = await findButton(/retry|try again/i);
+  screen.getByDisplayValue('Sail Avenue ');
+  fetchSpy.mockClear();
+  fireEvent.press(retryButton);
   await screen.findByText('Lanvoy Tseung Kwan O');
+  expect(fetchSpy).toHaveBeenCalledTimes(1);
 });
 
 test('calls `onSelect` and closes the store picker only once if the Clear button is pressed twice', async () => {
