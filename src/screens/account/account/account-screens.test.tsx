@@ -212,6 +212,13 @@ test('lists all countries if none are preferred, and finds a country by its call
   expect(navigator.back).toHaveBeenCalled();
 });
 
+test('finds countries on later pages if the server limits the page size', async () => {
+  shop.setSettings({ 'api.v2.addresses.countries.registration.mobile.query': { pageSize: 1 } });
+  await renderScreen('CountryPickerHome', { filterBy: 'registration' });
+  fireEvent.changeText(await screen.findByLabelText('Search country or code'), 'japan');
+  await screen.findByText('Japan');
+});
+
 test('keeps the previous avatar and hides the loading overlay if the upload fails', async () => {
   await shop.setRules({ path: 'attachments', status: 500, message: 'Storage is full' });
   picturePickerFake.result = {

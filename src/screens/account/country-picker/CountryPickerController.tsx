@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { fetchCountries } from '@/api/endpoints/addresses';
+import { fetchCountriesAll } from '@/api/endpoints/addresses';
 import { useRequest } from '@/components/hooks/request';
 import { useNavigator } from '@/core/navigator';
 import type { Country } from '@/core/records';
@@ -19,7 +19,7 @@ export function CountryPickerController({
 }: CountryPickerControllerProps) {
   const navigator = useNavigator();
   const [keywords, setKeywords] = useState('');
-  const countriesRequest = useRequest((scope) => fetchCountries({ schemaType: filterBy }, scope), {
+  const countriesRequest = useRequest((scope) => fetchCountriesAll({ schemaType: filterBy }, scope), {
     query: filterBy,
   });
 
