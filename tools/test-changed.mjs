@@ -1,5 +1,6 @@
-// Runs the tests in the folders of the changed files, for `npm run check`. Tests elsewhere that import a
-// changed file run only in `npm test`, because a change to a single translation can affect hundreds of them.
+// Runs the tests next to the changed files and in the folders above them, for `npm run check`. Tests elsewhere
+// that import a changed file run only in `npm test`, because a change to a single translation can affect
+// hundreds of them.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -12,18 +13,17 @@ const hasTests = (folder) =>
   existsSync(join(root, folder)) &&
   readdirSync(join(root, folder)).some((name) => /\.test\.tsx?$/.test(name));
 
-/** Returns the nearest folder with tests, starting with the file's own folder. */
-function getTestFolder(file) {
-  let folder = dirname(file);
-  while (folder !== '.' && !hasTests(folder)) folder = dirname(folder);
-  return folder;
+/** Returns the folder of a file or folder, and all folders above it. */
+function getParentFolders(path) {
+  const folder = dirname(path);
+  return folder === '.' ? [] : [folder, ...getParentFolders(folder)];
 }
 
 const changedFiles = [
-  ...listGitFiles('diff', '--name-only', '--relative', 'HEAD'),
+  // List both the old and the new path of renamed files.
+  ...listGitFiles('diff', '--name-only', '--no-renames', '--relative', 'HEAD'),
   ...listGitFiles('ls-files', '--others', '--exclude-standard'),
 ];
-const testFolders = new Set(changedFiles.map(getTestFolder));
-testFolders.delete('.');
-const patterns = [...testFolders].map((folder) => `/${folder}/[^/]+$`);
+const testFolders = [...new Set(changedFiles.flatMap(getParentFolders))].filter(hasTests);
+const patterns = testFolders.map((folder) => `/${folder}/[^/]+$`);
 if (patterns.length && !run(getBinPath('jest'), ['--passWithNoTests', ...patterns])) process.exit(1);
