@@ -31,6 +31,26 @@ function getLastModifiedTime(path) {
 }
 
 /**
+ * Messages that Expo prints for every bundle: its progress, the names of the bundled files, and a reminder
+ * that `--no-bytecode` is only for debugging.
+ */
+const ROUTINE_MESSAGES =
+  /^(?:› .+:\n(?:.+\n)*|(?:Using src\/app|Starting Metro|\w+ Bundled|Exported:|Bytecode makes) .+\n)\n*/gm;
+
+/** Bundles an app with `expo export`. Prints only warnings and errors. Returns whether it succeeded. */
+export function exportBundle(args, options) {
+  const { status, stdout, stderr } = spawnSync(getBinPath('expo'), ['export', ...args], {
+    cwd: root,
+    encoding: 'utf8',
+    maxBuffer: Number.POSITIVE_INFINITY,
+    ...options,
+  });
+  const messages = `${stderr}${stdout}`.replace(ROUTINE_MESSAGES, '').trim();
+  if (messages) console.error(messages);
+  return status === 0;
+}
+
+/**
  * Bundles the app for browsers, unless the last bundle has the same settings and is newer than all source
  * files. Takes the settings from environment variables instead of `.env` files, because tests need the sample
  * shop's settings even if a brand has an `.env.local`.
@@ -47,9 +67,9 @@ export function bundleForBrowser() {
   const isUpToDate = () =>
     statSync(markerPath).mtimeMs > lastChangeTime && readFileSync(markerPath, 'utf8') === serializedSettings;
   if (existsSync(markerPath) && isUpToDate()) return;
-  console.log('Bundling the app ...');
+  console.log('Bundling the app (about a minute the first time) ...');
   const isBundled =
-    run(getBinPath('expo'), ['export', '--platform', 'web', '--output-dir', webRoot], { env }) &&
+    exportBundle(['--platform', 'web', '--output-dir', webRoot], { env }) &&
     run(process.execPath, [join(root, 'tools/first-page.mjs'), join(webRoot, 'index.html')], { env });
   if (!isBundled) {
     exitWithError('The app could not be bundled. See the errors above.');
@@ -78,16 +98,9 @@ export function runAndroidBundle(shopUrl) {
   // Makes the bundler identify modules by path instead of by number.
   const moduleNameEnv = { EXPO_USE_METRO_REQUIRE: '1' };
   const env = { ...process.env, ...trialEnv, ...moduleNameEnv, ...offlineEnv };
-  const args = [
-    'export',
-    '--platform',
-    'android',
-    '--no-bytecode',
-    '--no-minify',
-    '--output-dir',
-    bundleFolder,
-  ];
-  if (!run(getBinPath('expo'), args, { env })) return;
+  console.log('Bundling the app for Android (about a minute the first time) ...');
+  const args = ['--platform', 'android', '--no-bytecode', '--no-minify', '--output-dir', bundleFolder];
+  if (!exportBundle(args, { env })) return;
   const { fileMetadata } = JSON.parse(readFileSync(join(bundleFolder, 'metadata.json'), 'utf8'));
   const scriptPath = join(root, 'tools', 'phone-start.mjs');
   const { status, stdout } = spawnSync(

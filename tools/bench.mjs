@@ -3,11 +3,11 @@
 import { existsSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { exitWithError, findBrowser, getBinPath, installPackages, root, run } from './machine.mjs';
+import { exitWithError, findBrowser, installPackages, root } from './machine.mjs';
 
 installPackages();
 const executablePath = findBrowser();
-const { bundleForBrowser, offlineEnv, runAndroidBundle, startShop, webRoot } = await import(
+const { bundleForBrowser, exportBundle, offlineEnv, runAndroidBundle, startShop, webRoot } = await import(
   './application.mjs'
 );
 const { chromium } = await import('playwright-core');
@@ -75,8 +75,8 @@ function bundleBareApp() {
   if (existsSync(bundledPagePath) && statSync(bundledPagePath).mtimeMs > statSync(sourcePath).mtimeMs) return;
   console.log('Bundling the bare app ...');
   const env = { ...process.env, ...offlineEnv };
-  const args = ['export', '--platform', 'web', '--output-dir', bareAppWebRoot];
-  if (!run(getBinPath('expo'), args, { cwd: bareAppFolder, env, stdio: 'ignore' })) {
+  const args = ['--platform', 'web', '--output-dir', bareAppWebRoot];
+  if (!exportBundle(args, { cwd: bareAppFolder, env })) {
     exitWithError('The bare app could not be bundled.');
   }
 }
@@ -326,7 +326,6 @@ async function measureApps(takeMeasurement, rounds) {
     }
   }
 }
-console.log('Running the Android bundle ...');
 const moduleReport = runAndroidBundle(apps.shop.address);
 if (!moduleReport) exitWithError('The Android bundle did not launch.');
 console.log('Measuring a purchase with slow responses ...');
