@@ -1,48 +1,34 @@
-// npm test: runs all checks. Needs Node and Chrome or Chromium.
-import { ensureWebKit, exitWithError, findBrowser, getBinPath, installPackages, run } from './machine.mjs';
+// npm test: runs the checks, and the unit and component tests. Needs only Node.
+import { execFile } from 'node:child_process';
+import { promisify } from 'node:util';
+import { exitWithError, getBinPath, installPackages, root, run } from './machine.mjs';
+import { runStep } from './steps.mjs';
 
-installPackages();
-const browserPath = findBrowser();
-const hasWebKit = ensureWebKit();
-const { bundleForBrowser, runAndroidBundle, startShop } = await import('./application.mjs');
-
-const steps = [
-  ['Type check for phones', () => run(getBinPath('tsc'), ['-p', 'tsconfig.json'])],
-  ['Type check for browsers', () => run(getBinPath('tsc'), ['-p', 'tsconfig.web.json'])],
-  ['Lint', () => run(getBinPath('biome'), ['check', '--error-on-warnings', '.'])],
-  ['Conventions', () => run(process.execPath, ['tools/conventions.mjs'])],
-  ['Unit and component tests', () => run(getBinPath('jest'), [])],
-  [
-    'Android launch',
-    async () => {
-      const { address, server } = await startShop(0);
-      const report = runAndroidBundle(address);
-      server.kill();
-      return report;
-    },
-  ],
-  [
-    'End-to-end tests for iOS and Android',
-    () => run(getBinPath('jest'), ['--config', 'e2e/phones/jest.config.js']),
-  ],
-  ['Browser bundle', () => bundleForBrowser() ?? true],
-  [
-    'End-to-end tests in the browser',
-    () =>
-      run(
-        getBinPath('jest'),
-        ['--config', 'e2e/jest.config.js', ...(hasWebKit ? [] : ['--testPathIgnorePatterns', 'webkit.test'])],
-        { env: { ...process.env, BROWSER_PATH: browserPath } },
-      ),
-  ],
+const checks = [
+  ['Type check for phones', getBinPath('tsc'), ['-p', 'tsconfig.json']],
+  ['Type check for browsers', getBinPath('tsc'), ['-p', 'tsconfig.web.json']],
+  ['Lint', getBinPath('biome'), ['check', '--error-on-warnings', '.']],
+  ['Conventions', process.execPath, ['tools/conventions.mjs']],
 ];
 
-for (const [name, step] of steps) {
-  const startTime = Date.now();
-  console.log(`\n— ${name}`);
-  if (!(await step())) exitWithError(`${name} failed. See the errors above.`);
-  console.log(`  ${((Date.now() - startTime) / 1000).toFixed(1)} s`);
+/** Runs all checks at the same time. Exits if some of them fail, and prints only their output. */
+async function runChecks() {
+  const options = { cwd: root, maxBuffer: Number.POSITIVE_INFINITY };
+  const failedChecks = [];
+  await Promise.all(
+    checks.map(([name, program, args]) =>
+      promisify(execFile)(program, args, options).catch(({ stdout, stderr, message }) =>
+        failedChecks.push({ name, output: stdout + stderr || message }),
+      ),
+    ),
+  );
+  for (const { name, output } of failedChecks) console.error(`\n— ${name}\n${output.trim()}`);
+  if (failedChecks.length)
+    exitWithError(`Failed: ${failedChecks.map(({ name }) => name).join(', ')}. See the errors above.`);
+  return true;
 }
-console.log('\nAll checks passed.\n');
-if (!hasWebKit)
-  console.log('Skipped the end-to-end tests in WebKit, which need webkit2gtk-driver and xvfb.\n');
+
+installPackages();
+await runStep('Types, lint and conventions', runChecks);
+await runStep('Unit and component tests', () => run(getBinPath('jest'), []));
+console.log('\nAll checks and tests passed.\n');
