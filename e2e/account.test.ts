@@ -46,6 +46,21 @@ test('updates the mobile number and e-mail address after a wrong verification co
     .waitFor();
 });
 
+test('selects the last district with the arrow up key on the first one', async () => {
+  // Use a short window, so that the list doesn't render the last district before the key is pressed.
+  const page = await shop.signIn('/user/profile', 'Every Member', { viewport: { width: 390, height: 500 } });
+  await getButton(page, /^District Preference/).click();
+  const districts = page.getByRole('radiogroup', { name: 'Preferred District' });
+  const [firstDistrict, lastDistrict] = ['Central', 'Tung Chung'].map((name) =>
+    districts.getByRole('radio', { name }),
+  );
+  await firstDistrict!.waitFor();
+  expect(await lastDistrict!.count()).toBe(0);
+  await firstDistrict!.press('ArrowUp');
+  await lastDistrict!.and(page.getByRole('radio', { checked: true })).press('ArrowDown');
+  await firstDistrict!.and(page.getByRole('radio', { checked: true })).waitFor();
+});
+
 test('requires a password before a member can unlink Facebook', async () => {
   const page = await shop.signIn('/user', 'Social Member');
   await getButton(page, 'Personal details').click();

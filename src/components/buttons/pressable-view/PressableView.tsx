@@ -56,15 +56,19 @@ const ARROW_STEPS: Partial<Record<string, number>> = {
   ArrowLeft: -1,
 };
 
+/** Returns 1 if a key selects the next radio button, -1 if it selects the previous one, and 0 otherwise. */
+export const getRadioStep = ({ key, altKey, ctrlKey, metaKey }: KeyboardEvent) =>
+  altKey || ctrlKey || metaKey ? 0 : (ARROW_STEPS[key] ?? 0);
+
 /**
  * Moves the selection within a radio group when an arrow key is pressed, as browsers do for native radio
  * buttons.
  */
 function moveRadioSelection(event: KeyboardEvent) {
-  const step = ARROW_STEPS[event.key];
+  const step = getRadioStep(event);
   // Skip keys that an option list has already handled. In these lists, arrow keys only move the focus,
   // because selecting an option would close the list.
-  if (!step || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
+  if (!step || event.defaultPrevented) return;
   const radioGroup = (event.currentTarget as HTMLElement).closest('[role=radiogroup]');
   const radios = [
     ...(radioGroup?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])') ?? []),

@@ -1,1 +1,1 @@
-export { PressableView, type PressableViewProps } from './PressableView';
+export { getRadioStep, PressableView, type PressableViewProps } from './PressableView';

@@ -15,16 +15,32 @@ export interface TouchableRowProps
   hexValue?: string;
   RowAccessoryComponent?: ReactNode;
   containerStyles?: StyleProp<ViewStyle>;
+  /**
+   * The row's position in its group, starting at 1. In a virtualised list, set this and `aria-setsize`,
+   * because browsers only count the rendered rows.
+   */
+  'aria-posinset'?: number;
+  /** The number of rows in the group. */
+  'aria-setsize'?: number;
 }
 
 /** A list row. If customers can select only one row of the list, set `role="radio"` and `aria-checked`. */
 export function TouchableRow({ onPress, disabled = false, containerStyles, ...rowProps }: TouchableRowProps) {
-  const { role, 'aria-checked': checked, 'aria-selected': selected, ...contentProps } = rowProps;
+  const {
+    role,
+    'aria-checked': checked,
+    'aria-selected': selected,
+    'aria-posinset': position,
+    'aria-setsize': groupSize,
+    ...contentProps
+  } = rowProps;
   return (
     <PressableView
       role={role ?? (onPress ? 'button' : undefined)}
       aria-checked={checked}
       aria-selected={selected}
+      aria-posinset={position}
+      aria-setsize={groupSize}
       disabled={disabled || !onPress}
       onPress={onPress}
       activeStyle={styles().pressed}

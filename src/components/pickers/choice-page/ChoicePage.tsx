@@ -1,8 +1,11 @@
-import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { memo, type ReactNode, useRef } from 'react';
+import { View } from 'react-native';
 import { TouchableRow } from '@/components/buttons/touchable-row';
 import { RadioButton } from '@/components/forms/radio-button';
+import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { FooterView } from '@/components/layout/footer-view';
+import { List, type ListHandle } from '@/components/lists/list';
+import { createChoiceKeyHandlers } from './choice-keys';
 import styles from './styles';
 
 export interface Choice {
@@ -23,7 +26,7 @@ export interface ChoicePageProps {
   children?: ReactNode;
 }
 
-/** A screen where the customer selects one of a few values and confirms the selection. */
+/** A screen where the customer selects one of several values and confirms the selection. */
 export function ChoicePage({
   label,
   choices,
@@ -34,24 +37,49 @@ export function ChoicePage({
   onSubmit,
   children,
 }: ChoicePageProps) {
+  const listRef = useRef<ListHandle<Choice>>(null);
+  const keyHandlers = createChoiceKeyHandlers(listRef);
+  const handleSelect = useStableCallback(onSelect);
   return (
     <View style={styles().page}>
-      <ScrollView>
-        <View role="radiogroup" aria-label={label}>
-          {choices.map(({ name, value }) => (
-            <TouchableRow
-              key={value}
-              role="radio"
-              aria-checked={value === selectedValue}
-              title={name}
-              RowAccessoryComponent={<RadioButton selected={value === selectedValue} />}
-              onPress={() => onSelect(value ?? '')}
+      <View role="radiogroup" aria-label={label} style={styles().list} {...keyHandlers}>
+        <List
+          ref={listRef}
+          data={choices}
+          keyExtractor={({ value }) => value ?? ''}
+          renderItem={({ item, index }) => (
+            <ChoiceRow
+              {...item}
+              isSelected={item.value === selectedValue}
+              position={index + 1}
+              choiceCount={choices.length}
+              onSelect={handleSelect}
             />
-          ))}
-        </View>
-        {children}
-      </ScrollView>
+          )}
+          ListFooterComponent={<View>{children}</View>}
+        />
+      </View>
       <FooterView title={submitTitle} loading={submitting} onPress={onSubmit} />
     </View>
   );
 }
+
+interface ChoiceRowProps extends Choice {
+  isSelected: boolean;
+  /** The row's position in the list, starting at 1. */
+  position: number;
+  choiceCount: number;
+  onSelect: (value: string) => void;
+}
+
+const ChoiceRow = memo(({ name, value, isSelected, position, choiceCount, onSelect }: ChoiceRowProps) => (
+  <TouchableRow
+    role="radio"
+    aria-checked={isSelected}
+    aria-posinset={position}
+    aria-setsize={choiceCount}
+    title={name}
+    RowAccessoryComponent={<RadioButton selected={isSelected} />}
+    onPress={() => onSelect(value ?? '')}
+  />
+));

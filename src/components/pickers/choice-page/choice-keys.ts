@@ -1,0 +1,2 @@
+/** Returns no handlers in native apps, which don't need keyboard navigation. */
+export const createChoiceKeyHandlers = (_listRef: object): object => ({});

@@ -1,0 +1,31 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { RadioButton } from '@/components/forms/radio-button';
+import { ChoicePage } from './ChoicePage';
+
+jest.mock('@/components/forms/radio-button', () => ({ RadioButton: jest.fn(() => null) }));
+
+function DistrictPage() {
+  const [selectedValue, setSelectedValue] = useState('central');
+  return (
+    <ChoicePage
+      label="District"
+      choices={['Central', 'Jordan', 'Tai Po'].map((name) => ({ name, value: name.toLowerCase() }))}
+      selectedValue={selectedValue}
+      submitTitle="Update"
+      submitting={false}
+      onSelect={setSelectedValue}
+      onSubmit={jest.fn()}
+    />
+  );
+}
+
+test('re-renders only the two rows whose selection changes', () => {
+  render(<DistrictPage />);
+  jest.mocked(RadioButton).mockClear();
+  fireEvent.press(screen.getByRole('radio', { name: 'Tai Po' }));
+  expect(jest.mocked(RadioButton).mock.calls.map(([props]) => props)).toEqual([
+    { selected: false },
+    { selected: true },
+  ]);
+});
