@@ -2414,6 +2414,7 @@ export const screens = {
     sortBy: 'Sort by',
     clearAll: 'CLEAR ALL',
     all: 'All {{filterName}}',
+    categoryInDepartment: '{{category}} ({{department}})',
     viewItems: 'VIEW ITEMS',
     clear: 'CLEAR',
   },

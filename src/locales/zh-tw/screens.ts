@@ -2383,6 +2383,7 @@ export const screens = {
     sortBy: '排序',
     clearAll: '全部清除',
     all: '所有{{filterName}}',
+    categoryInDepartment: '{{category}}（{{department}}）',
     viewItems: '查看商品',
     clear: '清除',
   },

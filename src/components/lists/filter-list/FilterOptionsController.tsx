@@ -31,14 +31,14 @@ export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string })
 
   function handlePressRow(option: FilterListItem) {
     const children = getChildOptions(option);
-    const { code, name } = option as FilterOption;
+    const { code, name, summaryName = name } = option as FilterOption;
     if (children.length) {
       navigator.push('FilterCategory', { id: String(code), code, name, data: children, filterType });
       return;
     }
     const [firstChoice, secondChoice] = refinedFilters[filterType] ?? [];
     const isOnlySelectedOption = firstChoice?.code === code && !secondChoice;
-    if (!isOnlySelectedOption || allowEmpty) setFilter(filterType, { code, name });
+    if (!isOnlySelectedOption || allowEmpty) setFilter(filterType, { code, name: summaryName });
   }
 
   return (

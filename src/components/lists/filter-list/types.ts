@@ -4,6 +4,8 @@ import type { Picture } from '@/core/records';
 export interface FilterOption {
   code?: string | null;
   name?: string | null;
+  /** The option's name on the first filter screen, if `name` alone is ambiguous there. */
+  summaryName?: string | null;
   disabled?: boolean;
   hexValue?: string | null;
   image?: Picture | null;

@@ -5,11 +5,12 @@ import {
   fetchSizeMasters,
 } from '@/api/endpoints/taxonomy';
 import type { RequestScope } from '@/api/scope';
-import type { FilterCategory } from '@/components/lists/filter-list';
+import type { FilterCategory, FilterOption } from '@/components/lists/filter-list';
 import { t } from '@/core/locale';
 import type { Department, SystemSetting } from '@/core/records';
 import type { RouteFilters } from '@/core/routes';
-import { getShoppableCategories, type ShoppableNode } from '@/helpers/catalogue';
+import { getShoppableCategories } from '@/helpers/catalogue';
+import { mergeDepartments } from './merge-departments';
 
 export interface FilterRow extends FilterCategory {
   id: 'categories' | 'brands' | 'colorMasters' | 'sizeMasters';
@@ -44,14 +45,17 @@ const hasAdditionalFilters = (filters: RouteFilters) =>
 function getSubcategories(
   { filters, departments }: FilterRowsOptions,
   categoriesWithItem: readonly { id: number }[],
-): ShoppableNode[] {
+): readonly FilterOption[] {
   const translate = (_: 'all', values: { filterName: string }) => t('screens.productFilter.all', values);
   const getCategoriesOf = (categoryCode: string) =>
     getShoppableCategories({ categoryCode, categoriesWithItem, departments, translate });
   const parentCode = filters.categoryCode || filters.departmentCode;
   if (parentCode) return getCategoriesOf(parentCode);
-  return departments.flatMap((department) =>
-    getCategoriesOf(department.code ?? '').filter((category) => category.code !== department.code),
+  return mergeDepartments(
+    departments.map(({ code, name }) => ({
+      department: name,
+      categories: getCategoriesOf(code ?? '').filter((category) => category.code !== code),
+    })),
   );
 }
 
