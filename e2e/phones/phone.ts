@@ -23,6 +23,7 @@ export const os = Platform.OS as 'ios' | 'android';
 /** A Wednesday at noon in local time, when the sample stores are open. */
 const NOON = new Date(2026, 5, 10, 12);
 const STEP_TIMEOUT = 30_000;
+const RETRY_INTERVAL = 50;
 
 type TextMatch = string | RegExp;
 type Queries = ReturnType<RunningApp['library']['within']>;
@@ -61,7 +62,7 @@ const matchesText = (text = '', name: TextMatch) =>
 const getRouteName = () => getRunningApp().store.getState().app.currentRoute?.routeName;
 
 function requireTopmostLayer() {
-  const element = getTopmostLayer(getRunningApp().screen.UNSAFE_root);
+  const element = getTopmostLayer(getRunningApp().screen);
   if (!element) throw new Error('A modal is opening or closing.');
   return element;
 }
@@ -70,14 +71,14 @@ const getScreen = (): Queries => getRunningApp().library.within(requireTopmostLa
 const readScreen = () => readScreenContent(requireTopmostLayer());
 
 function assertNoNativeErrors() {
-  const errors = [...getNativeState().errors, ...findNativeErrors(getRunningApp().screen.UNSAFE_root)];
+  const errors = [...getNativeState().errors, ...findNativeErrors(getRunningApp().screen)];
   if (errors.length) throw new Error(`This fails on ${os}:\n${errors.join('\n')}`);
 }
 
 function describeScreen() {
   const [alert] = getNativeState().alerts;
   if (alert) return `An alert is open: ${JSON.stringify(alert)}`;
-  const queries = getTopmostLayer(getRunningApp().screen.UNSAFE_root) ? getScreen() : getRunningApp().screen;
+  const queries = getTopmostLayer(getRunningApp().screen) ? getScreen() : getRunningApp().screen;
   const getLabel = (element: Element) => element.props['aria-label'] ?? element.props.accessibilityLabel;
   const getText = (element: Element | string): string =>
     typeof element === 'string' ? element : element.children.map(getText).join('');
@@ -98,8 +99,9 @@ async function waitFor<T>(attempt: () => T | Promise<T>): Promise<T> {
   // Create the error here, so that its stack trace contains the line of the test.
   const timeoutError = new Error();
   const deadline = realEnvironment.now() + STEP_TIMEOUT;
+  // Let the app respond to the previous step first. Otherwise, the attempt could use an outdated screen.
+  await realEnvironment.wait(15);
   for (;;) {
-    await realEnvironment.wait(15);
     const outcome = await (async () => ({ value: await attempt() }))().catch((error: Error) => ({ error }));
     if ('value' in outcome) {
       assertNoNativeErrors();
@@ -110,6 +112,7 @@ async function waitFor<T>(attempt: () => T | Promise<T>): Promise<T> {
       timeoutError.message = `${outcome.error.message}\n\n${describeScreen()}`;
       throw timeoutError;
     }
+    await realEnvironment.wait(RETRY_INTERVAL);
   }
 }
 
@@ -215,7 +218,7 @@ const phone = {
       const snapshot = JSON.stringify([controlStates, texts, getNativeState().alerts, getRouteName()]);
       unchangedCount = snapshot === previousSnapshot && !isLoading ? unchangedCount + 1 : 0;
       previousSnapshot = snapshot;
-      if (unchangedCount < 3) throw new Error('The app is still busy.');
+      if (unchangedCount < 2) throw new Error('The app is still busy.');
     });
   },
 
@@ -250,7 +253,7 @@ const phone = {
   async goBack() {
     const { library, screen } = getRunningApp();
     const element = await waitFor(
-      () => getTopmostLayer(screen.UNSAFE_root) ?? getScreen().UNSAFE_getByType('Modal' as never),
+      () => getTopmostLayer(screen) ?? getScreen().UNSAFE_getByType('Modal' as never),
     );
     if (element !== screen.UNSAFE_root) return library.fireEvent(element, 'requestClose');
     act(() =>
@@ -272,7 +275,7 @@ const phone = {
     phone.setAppState('background');
     await waitFor(() => {
       idleCount = getPendingRequestCount() > 0 ? 0 : idleCount + 1;
-      if (idleCount < 5) throw new Error('The app is still busy.');
+      if (idleCount < 3) throw new Error('The app is still busy.');
     });
     phone.setAppState('active');
   },

@@ -1,4 +1,4 @@
-import { CONTROL_ROLE_PATTERN, type Element, isNativeElement, labelOf, roleOf, typeOf } from './element-tree';
+import { CONTROL_ROLE_PATTERN, type Element, labelOf, roleOf } from './element-tree';
 
 export interface Control {
   role: string;
@@ -19,7 +19,7 @@ export interface ScreenContent {
   isLoading: boolean;
 }
 
-const isHidden = ({ props }: Element) =>
+const isHidden = ({ props }: Pick<Element, 'props'>) =>
   props['aria-hidden'] ||
   props.accessibilityElementsHidden ||
   props.importantForAccessibility === 'no-hide-descendants' ||
@@ -33,24 +33,28 @@ export function readScreenContent(root: Element): ScreenContent {
   const content: ScreenContent = { controls: [], texts: [], isLoading: false };
   let hasSpinner = false;
   const visitElement = (element: Element): string[] => {
-    if (isNativeElement(element) && isHidden(element)) return [];
-    if (typeOf(element) === 'Text') {
+    const visitChildren = () =>
+      element.children.flatMap((child) => (typeof child === 'string' ? [] : visitElement(child)));
+    if (typeof element.type !== 'string') return visitChildren();
+    // Read the props only once, because React searches the tree for them.
+    const view = { type: element.type as string, props: element.props };
+    if (isHidden(view)) return [];
+    if (view.type === 'Text') {
       const text = getPlainText(element);
       content.texts.push(text);
       return [text];
     }
-    if (typeOf(element) === 'ActivityIndicator') hasSpinner = true;
-    const { props } = element;
-    const role = isNativeElement(element) ? roleOf(element) : '';
+    if (view.type === 'ActivityIndicator') hasSpinner = true;
+    const role = roleOf(view);
     const controlIndex = content.controls.length;
-    const texts = element.children.flatMap((child) => (typeof child === 'string' ? [] : visitElement(child)));
+    const texts = visitChildren();
     if (!CONTROL_ROLE_PATTERN.test(role)) return texts;
-    const { disabled, checked } = props.accessibilityState ?? {};
+    const { disabled, checked } = view.props.accessibilityState ?? {};
     content.controls.splice(controlIndex, 0, {
       role,
-      name: labelOf(element) || texts.join(' '),
-      isEnabled: !(disabled || props['aria-disabled']),
-      isChecked: Boolean(checked || props['aria-checked']),
+      name: labelOf(view) || texts.join(' '),
+      isEnabled: !(disabled || view.props['aria-disabled']),
+      isChecked: Boolean(checked || view.props['aria-checked']),
       element,
     });
     return texts;
