@@ -1,4 +1,4 @@
-import { completePaymentPage } from './payment-page';
+import { completePaymentPage } from './payment-steps';
 import { type Phone, startPhone } from './phone';
 
 const NOODLES_ID = 1015;

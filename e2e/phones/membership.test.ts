@@ -1,4 +1,4 @@
-import { completePaymentPage } from './payment-page';
+import { completePaymentPage } from './payment-steps';
 import { startPhone } from './phone';
 
 test('shows the member QR code on launch if the customer has opted in', async () => {

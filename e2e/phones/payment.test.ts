@@ -1,25 +1,6 @@
 import { setIntervalSpeed } from './harness/app-process';
-import { completePaymentPage } from './payment-page';
+import { completePaymentPage, openPaymentPage, orderLamp, retryPayment, signInAgain } from './payment-steps';
 import { type Phone, startPhone } from './phone';
-
-/** Checks out a lamp, up to the dialog that asks the customer to confirm the order. */
-async function orderLamp(phone: Phone) {
-  phone.openLink('/shop/product/1009');
-  await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your cart.');
-  phone.openLink('/cart');
-  await phone.press('button', 'Checkout');
-  await phone.press('button', 'Start Shopping');
-  await phone.press('radio', /^Standard delivery/);
-  await phone.press('checkbox');
-  await phone.press('button', 'Continue to Payment');
-}
-
-async function signInAgain(phone: Phone) {
-  await phone.press('button', /with Email/);
-  await phone.type('Email', 'member@example.com');
-  await phone.type('Password', 'shop-server', { submit: true });
-}
 
 test('completes a payment despite a restart and a lost connection', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
@@ -69,54 +50,6 @@ test('reports on the payment page that staff have cancelled the order', async ()
   await phone.waitForRoute('Checkout');
 });
 
-const WECHAT_PAY_METHOD = 'qfpay_overseas___wechat_h5_web_mainland_hk';
-
-describe('the first payment after launch if WeChat is installed', () => {
-  const { env } = process;
-  afterEach(() => {
-    process.env = env;
-  });
-
-  async function openPaymentMethods(methods: string) {
-    process.env = { ...env, EXPO_PUBLIC_PAYMENT_METHODS: methods };
-    const phone = await startPhone({
-      customer: 'Every Member',
-      link: '/shop',
-      native: { installedAppSchemes: ['weixin'] },
-    });
-    await orderLamp(phone);
-    await phone.press('button', 'Confirm');
-    return phone;
-  }
-
-  test('offers WeChat Pay along with another wallet if WeChat is installed', async () => {
-    const phone = await openPaymentMethods(`payme___payment_request,${WECHAT_PAY_METHOD}`);
-    await phone.find('button', 'Mobile wallet');
-    await phone.press('button', 'WeChat Pay');
-    await phone.waitForRoute('HtmlPaymentForm');
-  });
-
-  test('opens WeChat Pay directly if it is the only payment method', async () => {
-    const phone = await openPaymentMethods(WECHAT_PAY_METHOD);
-    await phone.waitForRoute('HtmlPaymentForm');
-  });
-});
-
-/** Opens the payment page for `method`. Also enables the sign-in by e-mail, which `signInAgain` uses. */
-async function openPaymentPage(method: string) {
-  const phone = await startPhone({
-    customer: 'Every Member',
-    link: '/shop',
-    prepare: ({ callDevEndpoint }) =>
-      callDevEndpoint('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
-  });
-  await orderLamp(phone);
-  await phone.press('button', 'Confirm');
-  await phone.press('button', method);
-  await phone.waitForRoute('HtmlPaymentForm');
-  return phone;
-}
-
 const waitForPaymentSheet = (phone: Phone) =>
   phone.waitFor(() => {
     const { paymentSheet } = phone.native;
@@ -127,14 +60,6 @@ const waitForPaymentSheet = (phone: Phone) =>
 async function openPaymentSheet(phone: Phone) {
   await phone.press('button', 'Debit card');
   return waitForPaymentSheet(phone);
-}
-
-async function retryPayment(phone: Phone) {
-  await phone.waitForRoute('CartHome');
-  await phone.press('button', 'Checkout');
-  await phone.press('button', 'Continue Payment');
-  await phone.press('button', 'VISA ****4242');
-  await phone.waitForRoute('HtmlPaymentForm');
 }
 
 describe('the native payment sheet', () => {
@@ -172,89 +97,6 @@ describe('the native payment sheet', () => {
     });
     secondSheet.close();
     await phone.see('Thank you for your order');
-  });
-});
-
-describe('returning from a wallet', () => {
-  /**
-   * Opens the wallet's payment page. Returns a function that completes the payment, and the URL with which
-   * the wallet returns to the app.
-   */
-  async function openWalletPage() {
-    const phone = await openPaymentPage('Mobile wallet');
-    await phone.waitUntilIdle();
-    const { records } = await phone.callDevEndpoint('GET', 'records/orders');
-    const [paymentRequest] = records[0].payment_requests;
-    const completePayment = (outcome: 'paid' | 'failed') =>
-      phone.callDevEndpoint('POST', `pay/${paymentRequest.id}/${outcome}`);
-    return { phone, completePayment, returnUrl: paymentRequest.return_url as string };
-  }
-
-  test('shows on the payment page why the wallet payment failed', async () => {
-    const { phone, completePayment, returnUrl } = await openWalletPage();
-    await completePayment('failed');
-    phone.openLink(returnUrl);
-    await phone.see('The bank has refused this card.');
-    await phone.press('button', 'OK');
-    await phone.waitForRoute('CheckoutPayment');
-  });
-
-  test('updates a pending order once it is paid, even if the app was terminated during the wallet payment', async () => {
-    const { phone, completePayment, returnUrl } = await openWalletPage();
-    await phone.restart(returnUrl);
-    await phone.waitForRoute('OrderDetail');
-    await phone.see('Status: Pending');
-    await completePayment('paid');
-    await phone.see('Status: Completed');
-    phone.openLink('/cart');
-    await phone.see(/are in your order/);
-    await phone.press('button', 'OK');
-    await phone.see('Your cart is empty.');
-  });
-
-  describe('if the app was terminated during a payment that failed', () => {
-    test('returns to the cart if the return URL reports a failed payment', async () => {
-      const { phone, completePayment, returnUrl } = await openWalletPage();
-      await completePayment('failed');
-      await phone.restart(`${returnUrl}&failed=1`);
-      await retryPayment(phone);
-    });
-
-    test('shows why a payment failed, even if the shop receives the result after the customer has returned to the app', async () => {
-      const { phone, completePayment, returnUrl } = await openWalletPage();
-      await phone.restart(returnUrl);
-      await phone.see('Status: Pending');
-      await completePayment('failed');
-      await phone.see('The bank has refused this card.');
-      await phone.press('button', 'OK');
-      // Expect the order list, because the app has closed the order page. Customers could mistake that page
-      // for a confirmation.
-      await phone.press('tab', /^Account/);
-      await phone.waitForRoute('OrdersHome');
-      await phone.press('tab', /^Cart/);
-      await retryPayment(phone);
-    });
-
-    test('lets a customer with an expired session sign in again and retry a failed payment', async () => {
-      const { phone, completePayment, returnUrl } = await openWalletPage();
-      await completePayment('failed');
-      await phone.callDevEndpoint('POST', 'sign_out');
-      await phone.restart(`${returnUrl}&failed=1`);
-      await signInAgain(phone);
-      await phone.see('The bank has refused this card.');
-      await phone.press('button', 'OK');
-      await retryPayment(phone);
-    });
-  });
-
-  test('shows the paid order once a customer with an expired session has signed in again', async () => {
-    const { phone, completePayment, returnUrl } = await openWalletPage();
-    await completePayment('paid');
-    await phone.callDevEndpoint('POST', 'sign_out');
-    await phone.restart(returnUrl);
-    await signInAgain(phone);
-    await phone.waitForRoute('OrderDetail');
-    await phone.see('Status: Completed');
   });
 });
 
