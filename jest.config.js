@@ -17,7 +17,11 @@ const sharedOptions = {
     '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
-  setupFiles: ['<rootDir>/tools/jest/setup.ts', '<rootDir>/tools/jest/worker.ts'],
+  setupFiles: [
+    '<rootDir>/tools/jest/performance.ts',
+    '<rootDir>/tools/jest/setup.ts',
+    '<rootDir>/tools/jest/worker.ts',
+  ],
   setupFilesAfterEnv: ['<rootDir>/tools/jest/rules.ts'],
 };
 
@@ -38,9 +42,9 @@ const gestureModuleMapper = {
 };
 
 module.exports = {
-  // Restart workers that use more memory than this, because every test file leaks some. With more memory, a
-  // worker would take too long to exit, and Jest would report it as stuck.
-  workerIdleMemoryLimit: '500MB',
+  // Restart workers that use more than this share of the computer's memory, because every test file leaks some.
+  // A lower limit makes the tests slower, because a new worker has to load Jest and Babel again.
+  workerIdleMemoryLimit: 0.04,
   projects: [
     {
       ...sharedOptions,

@@ -11,5 +11,5 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/e2e/retry.ts', '<rootDir>/e2e/setup.ts'],
   // Allow enough time for the accessibility checks, which run during the tests.
   testTimeout: 120_000,
-  maxWorkers: 3,
+  maxWorkers: 5,
 };

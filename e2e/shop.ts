@@ -98,8 +98,11 @@ export async function openShop({
   hasBackForwardCache?: boolean;
 } = {}) {
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
+  const { BROWSER_PATH, HEADLESS_SHELL_PATH } = process.env;
+  const needsFullBrowser = hasBackForwardCache || browserArgs.length > 0;
   const browser: Browser = await chromium.launch({
-    executablePath: process.env.BROWSER_PATH,
+    // Chromium's headless shell is a third faster, but has neither a camera nor a back/forward cache.
+    executablePath: (!needsFullBrowser && HEADLESS_SHELL_PATH) || BROWSER_PATH,
     // Show scroll bars, which take up space in the layout. Browsers show them on Windows, on Linux and on a
     // Mac with a mouse.
     ignoreDefaultArgs: [

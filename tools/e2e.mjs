@@ -6,10 +6,10 @@ import {
   ensureWebKit,
   exitWithError,
   findBrowser,
-  getBinPath,
+  findHeadlessShell,
   installPackages,
   root,
-  run,
+  runJest,
 } from './machine.mjs';
 import { runStep } from './steps.mjs';
 
@@ -49,13 +49,14 @@ async function launchOnAndroid() {
 function runBrowserTests() {
   const args = ['--config', 'e2e/jest.config.js', ...getPatterns(browserTests)];
   if (isWebKitMissing) args.push('--testPathIgnorePatterns', `/${WEBKIT_TEST}$`);
-  return run(getBinPath('jest'), args, { env: { ...process.env, BROWSER_PATH: browserPath } });
+  const env = { ...process.env, BROWSER_PATH: browserPath, HEADLESS_SHELL_PATH: findHeadlessShell() };
+  return runJest(args, { env });
 }
 
 if (isLaunchSelected) await runStep('Android launch', launchOnAndroid);
 if (phoneTests.length)
   await runStep('End-to-end tests for iOS and Android', () =>
-    run(getBinPath('jest'), ['--config', 'e2e/phones/jest.config.js', ...getPatterns(phoneTests)]),
+    runJest(['--config', 'e2e/phones/jest.config.js', ...getPatterns(phoneTests)]),
   );
 if (browserTests.length) {
   await runStep('Browser bundle', () => bundleForBrowser() ?? true);

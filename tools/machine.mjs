@@ -17,6 +17,15 @@ export function run(command, args, options = {}) {
   return spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options }).status === 0;
 }
 
+/**
+ * Runs Jest with more memory for new objects. With V8's default, the garbage collector takes a tenth of the
+ * time.
+ */
+export function runJest(args, options) {
+  const jestPath = join(root, 'node_modules', 'jest', 'bin', 'jest.js');
+  return run(process.execPath, ['--max-semi-space-size=64', jestPath, ...args], options);
+}
+
 /** Returns the path of a program from an installed package. */
 export function getBinPath(name) {
   return join(root, 'node_modules', '.bin', name);
@@ -105,12 +114,17 @@ export function findBrowser() {
   if (installedBrowser) return installedBrowser;
   if (findProgram('apt-get')) {
     console.log('Installing Chromium and Chinese fonts ...');
-    if (installDebianPackages('chromium', 'fonts-noto-cjk')) return findProgram('chromium');
+    if (installDebianPackages('chromium', 'chromium-headless-shell', 'fonts-noto-cjk'))
+      return findProgram('chromium');
   }
   return exitWithError(
     'Chromium was not found. Install Chromium or Chrome, or set BROWSER_PATH to the program.',
   );
 }
+
+/** Returns the path of Chromium's headless shell, unless it is missing or BROWSER_PATH sets another browser. */
+export const findHeadlessShell = () =>
+  process.env.BROWSER_PATH ? undefined : findProgram('chromium-headless-shell');
 
 /**
  * Returns whether end-to-end tests can run in WebKit, Safari's engine. On CI, installs WebKit if it is

@@ -4,7 +4,7 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { getBinPath, root, run } from './machine.mjs';
+import { root, runJest } from './machine.mjs';
 
 const listGitFiles = (...args) =>
   spawnSync('git', args, { cwd: root, encoding: 'utf8' }).stdout.split('\n').filter(Boolean);
@@ -26,4 +26,4 @@ const changedFiles = [
 ];
 const testFolders = [...new Set(changedFiles.flatMap(getParentFolders))].filter(hasTests);
 const patterns = testFolders.map((folder) => `/${folder}/[^/]+$`);
-if (patterns.length && !run(getBinPath('jest'), ['--passWithNoTests', ...patterns])) process.exit(1);
+if (patterns.length && !runJest(['--passWithNoTests', ...patterns])) process.exit(1);

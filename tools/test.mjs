@@ -1,7 +1,7 @@
 // npm test: runs the checks, and the unit and component tests. Needs only Node.
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
-import { exitWithError, getBinPath, installPackages, root, run } from './machine.mjs';
+import { exitWithError, getBinPath, installPackages, root, runJest } from './machine.mjs';
 import { runStep } from './steps.mjs';
 
 const checks = [
@@ -30,5 +30,5 @@ async function runChecks() {
 
 installPackages();
 await runStep('Types, lint and conventions', runChecks);
-await runStep('Unit and component tests', () => run(getBinPath('jest'), []));
+await runStep('Unit and component tests', () => runJest([]));
 console.log('\nAll checks and tests passed.\n');

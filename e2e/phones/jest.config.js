@@ -7,6 +7,8 @@ module.exports = {
   rootDir: '../..',
   testTimeout: 240_000,
   workerIdleMemoryLimit,
+  maxWorkers: '100%',
+  testSequencer: '<rootDir>/e2e/phones/sequencer.js',
   projects: ['ios', 'android'].map((os) => ({
     displayName: os,
     rootDir: `${__dirname}/../..`,
@@ -14,7 +16,7 @@ module.exports = {
     testEnvironment: '<rootDir>/e2e/phones/harness/environment.js',
     roots: ['<rootDir>/e2e/phones'],
     testMatch: ['**/*.test.ts'],
-    setupFiles: ['<rootDir>/tools/jest/worker.ts'],
+    setupFiles: ['<rootDir>/tools/jest/performance.ts', '<rootDir>/tools/jest/worker.ts'],
     setupFilesAfterEnv: [
       '<rootDir>/e2e/retry.ts',
       '<rootDir>/e2e/phones/harness/console.ts',
