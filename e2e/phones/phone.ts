@@ -134,6 +134,15 @@ function act(action: () => unknown) {
   assertNoNativeErrors();
 }
 
+/** Closes all toasts, as the first touch on a phone does. They cover everything except the tab bar. */
+function closeToasts() {
+  const { fireEvent } = getRunningApp().library;
+  for (const toastArea of getScreen().queryAllByTestId('toast-area')) {
+    fireEvent(toastArea, 'pressIn');
+    fireEvent(toastArea, 'pressOut');
+  }
+}
+
 const phone = {
   os,
   shopUrl,
@@ -171,7 +180,9 @@ const phone = {
         return act(() => alertButton.onPress?.());
       }
       const controls = getScreen().queryAllByRole(role, { name, disabled: false });
-      getRunningApp().library.fireEvent.press(getElementAt(controls, `enabled ${role} "${name}"`, index));
+      const control = getElementAt(controls, `enabled ${role} "${name}"`, index);
+      if (role !== 'tab') closeToasts();
+      getRunningApp().library.fireEvent.press(control);
     }),
 
   /** Replaces the text of the field with this label or placeholder. */
