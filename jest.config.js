@@ -42,9 +42,9 @@ const gestureModuleMapper = {
 };
 
 module.exports = {
-  // Restart workers that use more than this share of the computer's memory, because every test file leaks some.
-  // A lower limit makes the tests slower, because a new worker has to load Jest and Babel again.
-  workerIdleMemoryLimit: 0.04,
+  // Restart workers that use more memory than this, because every test file leaks some. With more memory, a
+  // worker would take too long to exit, and Jest would report it as stuck.
+  workerIdleMemoryLimit: '500MB',
   projects: [
     {
       ...sharedOptions,
