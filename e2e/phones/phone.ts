@@ -135,9 +135,9 @@ function act(action: () => unknown) {
 }
 
 /** Closes all toasts, as the first touch on a phone does. They cover everything except the tab bar. */
-function closeToasts() {
+function closeToasts(screen: Queries) {
   const { fireEvent } = getRunningApp().library;
-  for (const toastArea of getScreen().queryAllByTestId('toast-area')) {
+  for (const toastArea of screen.queryAllByTestId('toast-area')) {
     fireEvent(toastArea, 'pressIn');
     fireEvent(toastArea, 'pressOut');
   }
@@ -179,9 +179,10 @@ const phone = {
         alerts.shift();
         return act(() => alertButton.onPress?.());
       }
-      const controls = getScreen().queryAllByRole(role, { name, disabled: false });
+      const screen = getScreen();
+      const controls = screen.queryAllByRole(role, { name, disabled: false });
       const control = getElementAt(controls, `enabled ${role} "${name}"`, index);
-      if (role !== 'tab') closeToasts();
+      if (role !== 'tab') closeToasts(screen);
       getRunningApp().library.fireEvent.press(control);
     }),
 
@@ -229,7 +230,7 @@ const phone = {
       const snapshot = JSON.stringify([controlStates, texts, getNativeState().alerts, getRouteName()]);
       unchangedCount = snapshot === previousSnapshot && !isLoading ? unchangedCount + 1 : 0;
       previousSnapshot = snapshot;
-      if (unchangedCount < 2) throw new Error('The app is still busy.');
+      if (unchangedCount < 3) throw new Error('The app is still busy.');
     });
   },
 
