@@ -31,11 +31,16 @@ export async function selectOrderMethod(phone: Phone, link: string) {
   await phone.waitForRoute('ShopHome');
 }
 
-export async function signIn(phone: Phone, email = MEMBER_EMAIL) {
-  if (phone.getRouteName() !== 'LoginRegisterChallenge') phone.openLink('/user/orders');
+/** Signs in on the open sign-in screen. Doesn't wait for the response. */
+export async function submitSignIn(phone: Phone, email = MEMBER_EMAIL) {
   await phone.press('button', /with Email/);
   await phone.type('Email', email);
   await phone.type('Password', 'shop-server', { submit: true });
+}
+
+export async function signIn(phone: Phone, email?: string) {
+  if (phone.getRouteName() !== 'LoginRegisterChallenge') phone.openLink('/user/orders');
+  await submitSignIn(phone, email);
   await phone.waitFor(() => expect(phone.getState().userProfile.user.isLoggedIn).toBe(true));
   await phone.waitUntilIdle();
 }

@@ -1,4 +1,5 @@
-import { type Phone, startPhone } from './phone';
+import { startAsMember } from './member-steps';
+import type { Phone } from './phone';
 
 /** Checks out a lamp, up to the dialog that asks the customer to confirm the order. */
 export async function orderLamp(phone: Phone) {
@@ -13,25 +14,14 @@ export async function orderLamp(phone: Phone) {
   await phone.press('button', 'Continue to Payment');
 }
 
-/** Opens the payment page for `method`. Also enables the sign-in by e-mail, which `signInAgain` uses. */
+/** Opens the payment page for `method`. */
 export async function openPaymentPage(method: string) {
-  const phone = await startPhone({
-    customer: 'Every Member',
-    link: '/shop',
-    prepare: ({ callDevEndpoint }) =>
-      callDevEndpoint('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
-  });
+  const phone = await startAsMember();
   await orderLamp(phone);
   await phone.press('button', 'Confirm');
   await phone.press('button', method);
   await phone.waitForRoute('HtmlPaymentForm');
   return phone;
-}
-
-export async function signInAgain(phone: Phone) {
-  await phone.press('button', /with Email/);
-  await phone.type('Email', 'member@example.com');
-  await phone.type('Password', 'shop-server', { submit: true });
 }
 
 export async function retryPayment(phone: Phone) {

@@ -1,5 +1,6 @@
 import { setIntervalSpeed } from './harness/app-process';
-import { completePaymentPage, openPaymentPage, orderLamp, retryPayment, signInAgain } from './payment-steps';
+import { submitSignIn } from './member-steps';
+import { completePaymentPage, openPaymentPage, orderLamp, retryPayment } from './payment-steps';
 import { type Phone, startPhone } from './phone';
 
 test('completes a payment despite a restart and a lost connection', async () => {
@@ -188,7 +189,7 @@ describe('a session that expires during a payment', () => {
       }
       await phone.see('Please sign in again.');
       await phone.press('button', 'OK');
-      await signInAgain(phone);
+      await submitSignIn(phone);
       await phone.see('Thank you for your order');
       phone.openLink('/cart');
       await phone.see('Your cart is empty.');
@@ -202,7 +203,7 @@ describe('a session that expires during a payment', () => {
     await phone.press('button', 'Skip');
     await phone.waitForRoute('ShopHome');
     phone.openLink('/user/orders');
-    await signInAgain(phone);
+    await submitSignIn(phone);
     await phone.press('link', /HK\$680/);
     await phone.see('Status: Completed');
   });

@@ -1,4 +1,5 @@
-import { openPaymentPage, orderLamp, retryPayment, signInAgain } from './payment-steps';
+import { submitSignIn } from './member-steps';
+import { openPaymentPage, orderLamp, retryPayment } from './payment-steps';
 import { startPhone } from './phone';
 
 const WECHAT_PAY_METHOD = 'qfpay_overseas___wechat_h5_web_mainland_hk';
@@ -99,7 +100,7 @@ describe('returning from a wallet', () => {
       await completePayment('failed');
       await phone.callDevEndpoint('POST', 'sign_out');
       await phone.restart(`${returnUrl}&failed=1`);
-      await signInAgain(phone);
+      await submitSignIn(phone);
       await phone.see('The bank has refused this card.');
       await phone.press('button', 'OK');
       await retryPayment(phone);
@@ -111,7 +112,7 @@ describe('returning from a wallet', () => {
     await completePayment('paid');
     await phone.callDevEndpoint('POST', 'sign_out');
     await phone.restart(returnUrl);
-    await signInAgain(phone);
+    await submitSignIn(phone);
     await phone.waitForRoute('OrderDetail');
     await phone.see('Status: Completed');
   });
