@@ -1,9 +1,13 @@
-import type { AddonPrices, LinePrices, OrderLine, Sku } from '@/core/records';
+import type { AddonPrices, LinePrices, OrderLine, Product, Sku } from '@/core/records';
 import { addAmounts, getFirstAmount, multiplyAmounts } from '@/helpers/decimal';
 import type { OrderLineGroup, OrderOther } from '@/services/orders/order-service';
 import type { OrderLineItemProps } from './OrderLineItem';
 
 const getThumbnailUrl = (sku?: Sku | null) => sku?.colorOption?.defaultImage?.versions?.mobileLarge;
+
+/** Returns the product's title with its brand in front. */
+export const getTitleWithBrand = (product?: Product | null) =>
+  [product?.brands?.[0]?.name, product?.title].filter(Boolean).join(', ');
 
 /**
  * Returns a SKU's colour and size names. A missing name becomes "-", and a name that the product hides
@@ -42,7 +46,7 @@ export function toOrderLineProps(item?: OrderLine, orderLine?: OrderLine): Order
 
   return {
     thumbnailUrl: colorOption?.defaultImage?.versions?.mobileLarge,
-    title: [product?.brands?.[0]?.name, product?.title].filter(Boolean).join(', '),
+    title: getTitleWithBrand(product),
     colorName: !product?.hideVariants?.includes('colorOption') && colorOption?.name,
     sizeName: !product?.hideVariants?.includes('sizeOption') && sizeOption?.name,
     quantity,

@@ -46,10 +46,9 @@ const declineOwnOrder = async (order?: Cart['awaitConfirmOrder']) =>
   order?.isCheckoutOperator && declineOrder(order);
 
 /**
- * Creates an order from the cart and shows it. If the customer confirms the order, the payment starts. If
- * they leave, the order is declined.
- * A free order would be placed immediately, so it is only created after the customer has confirmed. Until
- * then, the sheet shows a preview.
+ * Creates an order from the cart, and shows a preview until the order exists. If the customer confirms the
+ * order, the payment starts. If they leave, the order is declined.
+ * A free order would be placed immediately, so it is only created after the customer has confirmed.
  */
 export function CheckoutOrderConfirmationController({
   cart,
@@ -143,18 +142,16 @@ export function CheckoutOrderConfirmationController({
     if (!progress.creationRequest && !createsOrderOnConfirm) void createOrder();
   }, []);
 
-  const sharedProps = { modalOpen, onModalClose: onCancel, handleBackButtonOnPress: onCancel };
-  const visibleOrder =
-    order ?? (createsOrderOnConfirm ? createOrderPreview(cart, { addresses, stores }) : undefined);
-  if (!visibleOrder) return <ViewWithBackHandler {...sharedProps} status="loading" />;
+  const visibleOrder = order ?? createOrderPreview(cart, { addresses, stores });
   return (
     <ViewWithBackHandler
-      {...sharedProps}
-      status="ready"
+      modalOpen={modalOpen}
       order={visibleOrder}
       sections={getOrderSections(visibleOrder, cart, stores)}
-      isPlacing={isPlacing}
+      isCreatingOrder={isPlacing || (!order && !createsOrderOnConfirm)}
       onContinue={() => void confirmOrder()}
+      onModalClose={onCancel}
+      handleBackButtonOnPress={onCancel}
     />
   );
 }

@@ -2,7 +2,6 @@ import { Fragment } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { LoadingOverlay } from '@/components/feedback/loading-views';
-import { Skeleton, type SkeletonBar } from '@/components/feedback/skeleton';
 import { HrLine } from '@/components/layout/hr-line';
 import { HTMLView } from '@/components/media/html-view';
 import { OrderRowItem } from '@/components/orders/order-line-item/OrderRowItem';
@@ -14,61 +13,53 @@ import { SystemSettingService } from '@/core/settings';
 import type { OrderSection } from './order-sections';
 import styles, { getTagStyles } from './styles';
 
-export type CheckoutOrderConfirmationViewProps = { modalOpen: boolean; onModalClose: () => void } & (
-  | { status: 'loading' }
-  | {
-      status: 'ready';
-      order: Order;
-      sections: readonly OrderSection[];
-      /** Whether the customer has confirmed and the order is being created. */
-      isPlacing: boolean;
-      onContinue: () => void;
-    }
-);
-
-const SKELETON_BARS: SkeletonBar[] = [
-  { y: 0, width: '90%', height: 20 },
-  { y: 25, width: '75%', height: 20 },
-  { y: 60, width: '50%', height: 14 },
-];
+export interface CheckoutOrderConfirmationViewProps {
+  modalOpen: boolean;
+  /** The created order, or its preview. */
+  order: Order;
+  sections: readonly OrderSection[];
+  isCreatingOrder: boolean;
+  onContinue: () => void;
+  onModalClose: () => void;
+}
 
 const Description = ({ html }: { html: string }) => (
   <HTMLView html={html} tagsStylesOverride={getTagStyles()} containerStyleOverride={styles().block} />
 );
 
-export function CheckoutOrderConfirmationView(props: CheckoutOrderConfirmationViewProps) {
+export function CheckoutOrderConfirmationView({
+  modalOpen,
+  order,
+  sections,
+  isCreatingOrder,
+  onContinue,
+  onModalClose,
+}: CheckoutOrderConfirmationViewProps) {
   const sheet = styles();
-  const readyProps = props.status === 'ready' ? props : undefined;
   return (
     <>
-      <LoadingOverlay loading={!props.modalOpen} />
+      <LoadingOverlay loading={!modalOpen} />
       <BottomSheet
-        visible={props.modalOpen}
+        visible={modalOpen}
         title={t('screens.checkoutOrderConfirmation.title')}
-        onRequestClose={props.onModalClose}
+        onRequestClose={onModalClose}
         contentStyle={sheet.panel}
       >
         <ScrollView style={sheet.list} tabIndex={0}>
           <Description html={t('screens.checkoutOrderConfirmation.descriptionHtml')} />
-          {readyProps ? (
-            readyProps.sections.map(({ key, ...section }, index) => (
-              <View key={key} style={index > 0 && sheet.sectionGap}>
-                <Section {...section} currencyCode={readyProps.order.currencyCode} />
-              </View>
-            ))
-          ) : (
-            <View style={sheet.block}>
-              <Skeleton bars={SKELETON_BARS} style={sheet.skeleton} />
+          {sections.map(({ key, ...section }, index) => (
+            <View key={key} style={index > 0 && sheet.sectionGap}>
+              <Section {...section} currencyCode={order.currencyCode} />
             </View>
-          )}
+          ))}
         </ScrollView>
-        {readyProps && <PriceSummary order={readyProps.order} />}
+        <PriceSummary order={order} />
         <View style={sheet.buttonRow}>
           <Button
             title={t('screens.checkoutOrderConfirmation.buttons.confirm')}
-            loading={!readyProps || readyProps.isPlacing}
-            disabled={!readyProps || readyProps.isPlacing}
-            onPress={readyProps?.onContinue}
+            loading={isCreatingOrder}
+            disabled={isCreatingOrder}
+            onPress={onContinue}
             fullWidth
           />
         </View>

@@ -1,3 +1,4 @@
+import { getTitleWithBrand } from '@/components/orders/order-line-item/line-props';
 import { t } from '@/core/locale';
 import type {
   Cart,
@@ -25,19 +26,20 @@ function toOrderPrices(prices: object | null | undefined) {
 }
 
 /**
- * Returns the SKU of a cart line. Fills in the colour option and the product if they are missing, as in
- * membership carts.
+ * Returns the SKU of a cart line as orders show it. In membership carts, the product is missing, and the
+ * colour option has the name of the membership.
  */
-const toOrderSku = ({ sku, colorOption }: CartLineProperty) =>
-  sku && {
-    ...sku,
-    colorOption: sku.colorOption ?? colorOption,
-    product: sku.product ?? {
-      id: 0,
-      title: t('screens.memberCart.membershipUpgradeTitle'),
-      hideVariants: ['sizeOption' as const],
-    },
-  };
+function toOrderSku({ sku, colorOption }: CartLineProperty): OrderLineProperty['sku'] {
+  if (!sku) return sku;
+  const product = sku.product
+    ? { ...sku.product, title: getTitleWithBrand(sku.product) }
+    : {
+        id: 0,
+        title: colorOption?.name || t('screens.memberCart.membershipUpgradeTitle'),
+        hideVariants: ['colorOption' as const, 'sizeOption' as const],
+      };
+  return { ...sku, colorOption: sku.colorOption ?? colorOption, product };
+}
 
 /**
  * Creates a preview of the order. Looks up the address and the store, because the cart only has their IDs.

@@ -11,8 +11,9 @@ export interface OrderSection {
 
 /** Returns a section for each shipment and one for the fees. Omits sections without rows. */
 export function getOrderSections(order: Order, cart: Cart, stores: readonly Store[]): OrderSection[] {
-  const shipmentSections = (order.shipments ?? []).map((shipment) => ({
-    key: String(shipment.uuid ?? shipment.id),
+  const shipmentSections = (order.shipments ?? []).map((shipment, index) => ({
+    // Don't use the shipment's ID, which changes when the order replaces its preview. The images would reload.
+    key: `shipment ${index}`,
     description: getShipmentDescription(shipment, { order, cart, stores }),
     rows: OrderService.getShipmentItems(shipment),
   }));

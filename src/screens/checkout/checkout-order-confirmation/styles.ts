@@ -13,7 +13,6 @@ export default createStyleFactory(() => ({
   panel: { maxHeight: ScreenHeight() * 0.85 },
   list: { flexGrow: 0, flexShrink: 1, backgroundColor: color('list.background') },
   block: { paddingHorizontal: 15, backgroundColor: color('list.item.background') },
-  skeleton: { height: 140, marginTop: 20 },
   sectionGap: { marginTop: 8 },
   section: { backgroundColor: color('list.item.background') },
   divider: { marginHorizontal: 15 },

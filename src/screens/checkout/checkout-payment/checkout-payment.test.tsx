@@ -87,13 +87,26 @@ describe('the order confirmation sheet', () => {
     fetchSpy.mockRestore();
   });
 
+  test('shows the same text before and after the order has been created', async () => {
+    await shop.loadData();
+    const cart = await createIsolatedCart();
+    await shop.setRules({ path: 'carts/*/checkout', delay: 300 });
+    await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    const getTexts = () => screen.getAllByText(/./).map(({ children }) => children.map(String).join(''));
+    await findButton('Confirm', true);
+    const previewTexts = getTexts();
+    await findButton('Confirm');
+    expect(previewTexts).toEqual(getTexts());
+    expect(previewTexts).toEqual(expect.arrayContaining(['Lanvoy Central', '竹間, Dipped mug, small']));
+  });
+
   describe('for a cart that is paid with points only', () => {
     const findCreatedOrder = async ({ referenceNumber }: Cart) =>
       (await OrderService.findOrderByCartReferenceNumber(referenceNumber).catch(() => undefined))?.order;
     async function openFreeOrder() {
       const cart = await createIsolatedCart('BAG-01');
       const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
-      await screen.findByText('Members’ leather bag');
+      await screen.findByText(/Members’ leather bag$/);
       return { cart, navigator };
     }
 
