@@ -51,7 +51,8 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
     () => ({ ...selectedChoice, address: addresses.find(({ id }) => id === selectedChoice.address?.id) }),
     [selectedChoice, addresses],
   );
-  const [isReady, setReady] = useState(false);
+  // Show the sheet in the first frame if possible. Otherwise, the loading state would darken the screen.
+  const [isReady, setReady] = useState(isStoreRequestDone && !initialState.shouldAutoConfirm);
   const { method, store, address } = choice;
 
   function openScanner(orderMethod: AvailableOrderMethod) {
@@ -65,7 +66,6 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
     if (!isStoreRequestDone) return;
     if (initialState.directMethod) openScanner(initialState.directMethod);
     if (initialState.shouldAutoConfirm) confirm(initialState.choice).then(() => setReady(true));
-    else setReady(true);
   }, []);
 
   // Confirm the selected store once the store picker has closed.
