@@ -251,6 +251,20 @@ test('asks customers without an address to add one before they can select a cour
   screen.unmount();
 });
 
+test('keeps the height of the delivery methods while they reload for another address', async () => {
+  const checkout = await openCheckout();
+  await findButton(/^Standard/);
+  const getDeliveryMethods = () => screen.getByLabelText('Delivery Method');
+  fireEvent(getDeliveryMethods(), 'layout', { nativeEvent: { layout: { height: 150 } } });
+  await setRules({ path: 'cart_shipments/*/available_courier_services', delay: 300 });
+  await press(/^Delivery Address/);
+  act(() => checkout.getLastParams('Addresses').onSelect(getAddress(2)));
+  await waitFor(() => expect(screen.queryByText(/^Standard/)).not.toBeOnTheScreen());
+  expect(getDeliveryMethods()).toHaveStyle({ minHeight: 150 });
+  await findButton(/^Standard/);
+  expect(getDeliveryMethods()).not.toHaveStyle({ minHeight: 150 });
+});
+
 test('clears the time slot when the date changes, and clears both when the courier changes', async () => {
   const checkout = await openCheckout();
   await press(/^On a day/);

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Skeleton } from '@/components/feedback/skeleton';
@@ -72,15 +72,24 @@ type DeliveryMethodCardProps = DeliveryProps & {
 export function DeliveryMethodCard(props: DeliveryMethodCardProps) {
   const { courierServices, selectedCourierService, courierServiceError, deliveryMethodFailure } = props;
   const title = t('screens.checkout.deliveryMethod.title');
+  const isLoading = props.getOptionsLoadings.includes('availableCourierServices');
+  // Keep the height while the couriers reload, for example for another address. Otherwise, the cards below
+  // would jump up and down again.
+  const optionsHeightRef = useRef<number>(undefined);
   return (
     <Card title={title}>
       {usesField(props.shipment, 'delivery_address_id') && !props.selectedDeliveryAddress && (
         <Text style={styles().text}>{t('screens.checkout.deliveryMethod.needsAddress')}</Text>
       )}
-      {props.getOptionsLoadings.includes('availableCourierServices') && (
-        <Skeleton style={styles().skeleton} />
-      )}
-      <View role="radiogroup" aria-label={title}>
+      <View
+        role="radiogroup"
+        aria-label={title}
+        style={{ minHeight: isLoading ? optionsHeightRef.current : undefined }}
+        onLayout={({ nativeEvent }) => {
+          if (!isLoading) optionsHeightRef.current = nativeEvent.layout.height;
+        }}
+      >
+        {isLoading && <Skeleton style={styles().skeleton} />}
         {courierServices.map((courier) => (
           <View key={courier.id}>
             <RadioRow
