@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { LoadingSpinner } from '@/components/feedback/loading-views';
+import { useDelayedFlag } from '@/components/hooks/use-delayed-flag';
 import { ContrastStatusBar } from '@/components/layout/ContrastStatusBar';
 import { MovingView } from '@/components/layout/moving-view';
 import { toContentFit } from '@/components/media/image-views';
@@ -18,16 +19,10 @@ const SPINNER_DELAY = 800;
 
 /** Renders the splash image, and adds a spinner if the launch is slow. */
 export function AppLoadingView() {
-  const [isSpinnerVisible, setSpinnerVisible] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSpinnerVisible(true), SPINNER_DELAY);
-    return () => {
-      clearTimeout(timer);
-      // Hide the native splash screen even if the image in this view has never loaded. Otherwise, the native
-      // splash screen would cover the first screen of the app.
-      hideSplash();
-    };
-  }, []);
+  const isSpinnerVisible = useDelayedFlag(true, SPINNER_DELAY);
+  // On unmount, hide the native splash screen even if the image in this view has never loaded. Otherwise, the
+  // native splash screen would cover the first screen of the app.
+  useEffect(() => hideSplash, []);
   return (
     <View style={styles().screen}>
       <ContrastStatusBar background={background} />

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { LoadingView } from '@/components/feedback/loading-views';
+import { useDelayedFlag } from '@/components/hooks/use-delayed-flag';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { color } from '@/theme';
@@ -20,12 +20,7 @@ interface PendingPaymentViewProps {
  * minute.
  */
 export function PendingPaymentView({ message, isCoveredBySheet, onViewOrder }: PendingPaymentViewProps) {
-  const [isTakingLong, setTakingLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setTakingLong(true), DELAY_NOTICE_TIMEOUT);
-    return () => clearTimeout(timer);
-  }, []);
-
+  const isTakingLong = useDelayedFlag(true, DELAY_NOTICE_TIMEOUT);
   return (
     <LoadingView message={message} backgroundColor={color('background')}>
       {isTakingLong && (

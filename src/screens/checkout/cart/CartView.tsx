@@ -4,6 +4,7 @@ import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { Skeleton } from '@/components/feedback/skeleton';
+import { useDelayedFlag } from '@/components/hooks/use-delayed-flag';
 import { FooterView } from '@/components/layout/footer-view';
 import { HrLine } from '@/components/layout/hr-line';
 import { RefreshableScrollView } from '@/components/lists/refresh';
@@ -19,6 +20,9 @@ import type { CartLine } from './cart-lines';
 import type { CartValidation } from './cart-validation';
 import { DeliveryDisclaimer } from './DeliveryDisclaimer';
 import styles from './styles';
+
+/** Milliseconds before the placeholders appear. Most refreshes finish sooner. */
+const PLACEHOLDER_DELAY = 500;
 
 interface RefreshProps {
   refreshing: boolean;
@@ -77,7 +81,8 @@ export function CartView(props: CartViewProps) {
 }
 
 function FilledCart(props: FilledCartProps) {
-  const { shoppingCart, lines, cartErrors, pendingQuantities, focusLoading, nextScreenLoading } = props;
+  const { shoppingCart, lines, cartErrors, pendingQuantities, nextScreenLoading } = props;
+  const arePlaceholdersVisible = useDelayedFlag(props.focusLoading, PLACEHOLDER_DELAY);
   const sheet = styles();
   return (
     <View style={sheet.screen}>
@@ -105,10 +110,11 @@ function FilledCart(props: FilledCartProps) {
             />
           </Fragment>
         ))}
-        {focusLoading && (lines.length ? [1, 2, 3] : [1]).map((row) => <CartItemSkeleton key={row} />)}
+        {arePlaceholdersVisible &&
+          (lines.length ? [1, 2, 3] : [1]).map((row) => <CartItemSkeleton key={row} />)}
         <DeliveryDisclaimer />
       </RefreshableScrollView>
-      {focusLoading && <Skeleton style={sheet.loadingBar} />}
+      {arePlaceholdersVisible && <Skeleton style={sheet.loadingBar} />}
       <FooterView
         title={t([`screens.cart.footerView.${cartErrors[0]?.id}`, 'screens.cart.footerView.button'])}
         disabled={props.disableCheckout || nextScreenLoading}
