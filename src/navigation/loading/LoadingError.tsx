@@ -1,20 +1,8 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
-import { LoadingView } from '@/components/feedback/loading-views';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { color, createStyleFactory } from '@/theme';
-
-/** Shows a spinner after a short delay, so that it doesn't flash when a screen loads quickly. */
-export function Waiting() {
-  const [isVisible, setVisible] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setVisible(true), 200);
-    return () => clearTimeout(timer);
-  }, []);
-  return isVisible ? <LoadingView /> : null;
-}
 
 /** Offers a retry if the code of a screen could not be downloaded. */
 export function LoadingError({ onPress }: { onPress: () => void }) {

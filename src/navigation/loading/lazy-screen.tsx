@@ -1,11 +1,12 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { LoadingView } from '@/components/feedback/loading-views';
 import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import type { Json } from '@/core/records';
 import { useSubscribeToSettings } from '@/core/store/subscriptions';
 import { restartInPlace } from '@/platform/restart';
 import { importScreen, type LazyScreenName } from '../screens';
-import { LoadingError, Waiting } from './loading-states';
+import { LoadingError } from './LoadingError';
 
 /** A screen component. Its optional `prepare` function prefetches the screen's data. */
 type Screen = ComponentType<Json> & { prepare?: () => Promise<unknown> };
@@ -83,5 +84,5 @@ export function LazyScreen({ name, ...props }: { name: LazyScreenName; [prop: st
   }
 
   if (Screen) return <Screen {...props} />;
-  return state === 'failed' ? <LoadingError onPress={retry} /> : <Waiting />;
+  return state === 'failed' ? <LoadingError onPress={retry} /> : <LoadingView />;
 }

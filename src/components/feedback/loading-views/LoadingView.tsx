@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { MessageView } from '@/components/feedback/message-view';
+import { MovingView } from '@/components/layout/moving-view';
 import { t } from '@/core/locale';
 import { color, getContrastColor } from '@/theme';
 import styles from './styles';
@@ -13,6 +14,7 @@ export interface LoadingViewProps {
   children?: ReactNode;
 }
 
+/** Shows a spinner, unless loading takes only a moment. */
 export function LoadingView({
   message,
   hideProgress = false,
@@ -23,12 +25,14 @@ export function LoadingView({
   return (
     <View style={[styles().spinner, { backgroundColor }]}>
       {!hideProgress && (
-        <ActivityIndicator
-          size="large"
-          color={spinnerColor}
-          accessibilityLabel={t('ui.accessibility.loading')}
-          style={styles().indicator}
-        />
+        <MovingView initialPose={{ opacity: 0 }} pose={{ opacity: 1 }} delay={200} duration={500}>
+          <ActivityIndicator
+            size="large"
+            color={spinnerColor}
+            accessibilityLabel={t('ui.accessibility.loading')}
+            style={styles().indicator}
+          />
+        </MovingView>
       )}
       <MessageView message={message} />
       {children}

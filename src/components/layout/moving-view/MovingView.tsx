@@ -8,7 +8,7 @@ import type { MovingViewProps } from './types';
  * Animates a view's position, rotation and opacity. Uses `Animated` instead of Reanimated, which would slow
  * down the first screens.
  */
-export function MovingView({ pose, initialPose, duration, onEnd, style, ...props }: MovingViewProps) {
+export function MovingView({ pose, initialPose, duration, delay, onEnd, style, ...props }: MovingViewProps) {
   const { opacity = 1, x = 0, y = 0, rotation = 0 } = pose;
   const startPose = initialPose ?? pose;
   const [animatedValues] = useState(() => ({
@@ -18,7 +18,7 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
     rotation: new Animated.Value(startPose.rotation ?? 0),
   }));
   const shouldSkipAnimationRef = useRef(!initialPose);
-  const optionsRef = useLatest({ duration, onEnd });
+  const optionsRef = useLatest({ duration, delay, onEnd });
 
   useEffect(() => {
     if (shouldSkipAnimationRef.current) {
@@ -30,6 +30,7 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
       Animated.timing(value, {
         toValue,
         duration: effectiveDuration,
+        delay: optionsRef.current.delay,
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: true,
       });

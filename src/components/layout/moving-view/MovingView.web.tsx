@@ -10,11 +10,19 @@ const toStyle = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
 });
 
 /** Animates a view with the Web Animations API, so that it moves smoothly while the main thread is busy. */
-export function MovingView({ pose, initialPose, duration, onEnd, style, ...props }: MovingViewProps) {
+export function MovingView({
+  pose,
+  initialPose,
+  duration,
+  delay = 0,
+  onEnd,
+  style,
+  ...props
+}: MovingViewProps) {
   const viewRef = useRef<ViewInstance>(null);
   const previousPoseRef = useRef(initialPose);
   const animationRef = useRef<Animation>(undefined);
-  const optionsRef = useLatest({ duration, onEnd });
+  const optionsRef = useLatest({ duration, delay, onEnd });
   const { opacity = 1, x = 0, y = 0, rotation = 0 } = pose;
 
   useLayoutEffect(() => {
@@ -30,16 +38,19 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
       startPose = { opacity: Number(computedStyle.opacity), transform: computedStyle.transform };
       animationRef.current.cancel();
     }
-    const isMotionReduced = prefersReducedMotion();
-    const effectiveDuration = isMotionReduced ? 0 : optionsRef.current.duration;
-    if (!isMotionReduced) {
+    const { duration, delay } = optionsRef.current;
+    const effectiveDuration = prefersReducedMotion() ? 0 : duration;
+    if (effectiveDuration || delay) {
       animationRef.current = element.animate?.([startPose, toStyle(targetPose)], {
         duration: effectiveDuration,
+        delay,
+        // Keep the start pose during the delay.
+        fill: 'backwards',
         easing: 'ease-in-out',
       });
     }
     // Use a timer, because browsers delay the animation's `finish` event in hidden tabs.
-    const timer = setTimeout(() => optionsRef.current.onEnd?.(), effectiveDuration);
+    const timer = setTimeout(() => optionsRef.current.onEnd?.(), delay + effectiveDuration);
     return () => clearTimeout(timer);
   }, [opacity, x, y, rotation]);
 

@@ -15,6 +15,8 @@ export interface MovingViewProps extends ViewProps {
   initialPose?: Pose;
   /** In milliseconds. */
   duration: number;
+  /** Milliseconds to wait before the view starts to move. Also applies if reduced motion is on. */
+  delay?: number;
   /**
    * Called when the view has reached the target pose, even if the animation was skipped because of reduced
    * motion or a hidden browser tab. Not called for interrupted animations.
