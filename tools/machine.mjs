@@ -37,7 +37,10 @@ export function loadEnvFiles(mode) {
     if (existsSync(join(root, name))) process.loadEnvFile(join(root, name));
 }
 
-function checkNode() {
+function checkMachine() {
+  // Node can't start npm on Windows without a shell.
+  if (process.platform === 'win32')
+    exitWithError('On Windows, run this command in WSL, the Windows Subsystem for Linux.');
   const requiredVersion = [20, 19, 4];
   const currentVersion = process.versions.node.split('.').map(Number);
   const versionDifference =
@@ -63,7 +66,7 @@ function hasCurrentPackages() {
 
 /** Installs the packages if one of them is missing or its version differs from the lock file. */
 export function installPackages() {
-  checkNode();
+  checkMachine();
   if (hasCurrentPackages()) return;
   console.log('Installing packages (a minute or two the first time) ...');
   if (!run('npm', ['ci', '--prefer-offline', '--no-audit', '--no-fund', '--loglevel=error'])) {
