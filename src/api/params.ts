@@ -5,7 +5,7 @@ import type { Json } from '@/core/records';
 import { PLACEHOLDER_PATTERN, SystemSettingService } from '@/core/settings';
 import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
-import { getCurrentSlotCode } from '@/helpers/stock';
+import { getCurrentSlotCode } from '@/helpers/ordering-periods';
 import type { Query } from './client';
 import { fetchStoreDateTimeInformation } from './endpoints/stores';
 

@@ -27,22 +27,21 @@ export {
   getShoppableCategories,
 } from '@/helpers/catalogue';
 export { dateTime, formatPeriod } from '@/helpers/dates';
+export { resolveDeliveryType } from '@/helpers/delivery-types';
 export { alertErrorMessage, HandleError as handleError } from '@/helpers/errors';
 export { getStoreInfoFromDescription, getTextFromHtml, stripHtml } from '@/helpers/html';
 export { convertItemsToSectionList, getAllData, keyExtractor } from '@/helpers/lists';
 export { formatCurrency, formatNumber, parseLoyaltyPoints, taxHelper } from '@/helpers/money';
 export { nameOrderHelper } from '@/helpers/names';
+export { getCustomerOrderNo } from '@/helpers/order-labels';
+export { generateTimeslots, getCurrentSlotCode } from '@/helpers/ordering-periods';
 export { findPaymentProviderByType, getPaymentProviderType } from '@/helpers/payment-providers';
 export { getDefaultSortOption, getFilterTypeExcludeClear, getSortByList } from '@/helpers/sorting';
 export {
-  generateTimeslots,
   getCountableQuantities,
-  getCurrentSlotCode,
-  getCustomerOrderNo,
   isSkuAllowToCheckout,
   isSkuSoldOut,
   parseStockLevel,
-  resolveDeliveryType,
 } from '@/helpers/stock';
 export {
   atob,

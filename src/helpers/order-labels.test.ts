@@ -1,4 +1,8 @@
-import { getOrderNumber, getTableCode, getTableLabel } from './order-labels';
+import { getCustomerOrderNo, getOrderNumber, getTableCode, getTableLabel } from './order-labels';
+
+test('pads order numbers to four digits', () => {
+  expect([' 7 ', 1234567, undefined].map(getCustomerOrderNo)).toEqual(['0007', '1234567', '0000']);
+});
 
 const referenceNumbers = {
   referenceNumber: 'R-9',

@@ -1,10 +1,15 @@
 import type { Json, Order, Shipment } from '@/core/records';
-import { getCustomerOrderNo } from './stock';
 
 type OrderNumbers = Pick<
   Order,
   'shipments' | 'cartReferenceNumber' | 'externalReferenceNumber' | 'referenceNumber'
 >;
+
+/** Returns the order number that the customer sees, padded to four digits. */
+export const getCustomerOrderNo = (number?: string | number | null) =>
+  String(number ?? '')
+    .trim()
+    .padStart(4, '0');
 
 /** Returns the order number that customers and staff use, or an empty string if there is none. */
 export function getOrderNumber(order: OrderNumbers): string {

@@ -6,7 +6,8 @@ import type { Sku, Store } from '@/core/records';
 import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { findListedStore, isStoreOpen } from '@/helpers/opening-hours';
-import { getCurrentSlotCode, isSkuSoldOut } from '@/helpers/stock';
+import { getCurrentSlotCode } from '@/helpers/ordering-periods';
+import { isSkuSoldOut } from '@/helpers/stock';
 
 /** The conditions of a SKU's menu rules. "|" joins conditions that have to apply together. */
 const MENU_FILTER_CONDITIONS = ['commerceChannel', 'store', 'timeSlot', 'dayOfWeek'];

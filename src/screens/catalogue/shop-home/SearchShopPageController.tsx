@@ -3,7 +3,7 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart, Department } from '@/core/records';
 import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
-import { getCurrentSlotCode } from '@/helpers/stock';
+import { getCurrentSlotCode } from '@/helpers/ordering-periods';
 import { getCategoryGrid, getPills, getRowParams, getTileParams, type Pill } from './category-menus';
 import { SearchShopPageView } from './SearchShopPageView';
 

@@ -5,7 +5,7 @@ import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { formatDate } from '@/helpers/dates';
-import { getCustomerOrderNo } from '@/helpers/stock';
+import { getCustomerOrderNo } from '@/helpers/order-labels';
 import { ThemeConst } from '@/theme';
 import styles from './styles';
 

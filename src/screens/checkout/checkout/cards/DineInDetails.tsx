@@ -8,8 +8,7 @@ import type { Cart, Store } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 import { formatAddress } from '@/helpers/address';
 import { formatDate } from '@/helpers/dates';
-import { getTableLabel } from '@/helpers/order-labels';
-import { getCustomerOrderNo } from '@/helpers/stock';
+import { getCustomerOrderNo, getTableLabel } from '@/helpers/order-labels';
 import { checkoutStyles as styles } from '../styles';
 import { Card } from './Card';
 
