@@ -1,6 +1,12 @@
 // Keep Node's `fetch`, because Expo's implementation needs a native module.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
+const COMPILED_PACKAGES = [
+  'react-native|@react-native|expo|@expo|@react-navigation|@shopify|react-redux|redux',
+  // The HTML parser and its dependencies
+  'htmlparser2|dom(elementtype|handler|utils|-serializer)|entities',
+].join('|');
+
 /** Options for the app's tests. `*.web.test.*` files run as in a browser, all others as on an iPhone. */
 const sharedOptions = {
   // Select the test folders with `roots`, not with `<rootDir>` in a pattern. Special characters in the
@@ -13,7 +19,7 @@ const sharedOptions = {
   },
   // Compile only the packages that publish untranspiled code.
   transformIgnorePatterns: [
-    '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|@shopify|react-redux|redux))',
+    `/node_modules/(?!(${COMPILED_PACKAGES}))`,
     '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
