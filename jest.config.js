@@ -16,6 +16,7 @@ const sharedOptions = {
   // does not compile.
   moduleNameMapper: {
     '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+    '^stacktrace-js$': '<rootDir>/tools/jest/stack-trace.ts',
   },
   // Compile only the packages that publish untranspiled code.
   transformIgnorePatterns: [
