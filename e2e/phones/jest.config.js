@@ -1,13 +1,17 @@
+const { availableParallelism, totalmem } = require('node:os');
 const { projects, workerIdleMemoryLimit } = require('../../jest.config');
 
 const { moduleNameMapper, transformIgnorePatterns } = projects[0];
+
+/** The memory for each worker, in bytes. A worker needs up to 1.7 GB. With less, laptops would swap. */
+const WORKER_MEMORY = 2e9;
 
 /** Runs every end-to-end test twice: once with the app's iOS files, and once with its Android files. */
 module.exports = {
   rootDir: '../..',
   testTimeout: 240_000,
   workerIdleMemoryLimit,
-  maxWorkers: '100%',
+  maxWorkers: Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / WORKER_MEMORY))),
   testSequencer: '<rootDir>/e2e/phones/sequencer.js',
   projects: ['ios', 'android'].map((os) => ({
     displayName: os,
