@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createFavourite } from '@/api/endpoints/favourites';
 import { List } from '@/components/lists/list';
+import { CLEAR_STORE_STATE } from '@/core/action-types';
 import { setFavouriteAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
+import { signIn } from '@/services/account/sign-in';
 import { formatVariants } from './format-variants';
 
 const shop = setupTestShop();
@@ -52,4 +54,15 @@ test('refreshes the list when the customer returns after adding a favourite on a
   act(() => void stateStore.dispatch(setFavouriteAction(favourite)));
   focus();
   await screen.findByText('Oxford shirt');
+});
+
+test('marks a favourite on the open product page after a guest has signed in', async () => {
+  await shop.signIn();
+  await createFavourite({ id: 2001 });
+  stateStore.dispatch({ type: CLEAR_STORE_STATE });
+  await renderScreen('ProductDetail', { productId: 1001 });
+  await findButton('Add to favourites');
+  const credentials = { approach: 'email', email: 'member@example.com', password: 'shop-server' };
+  await act(() => signIn(credentials, { destination: null }));
+  await findButton('Remove from favourites');
 });

@@ -98,6 +98,29 @@ describe('the cart screen', () => {
     await waitFor(() => expect(alertFake.alerts.at(-1)?.message).toMatch(/^Your earlier cart/));
   });
 
+  test.each([
+    [
+      'names the products that could not be moved to the new cart when the customer returns to a closed cart',
+      ({ blur, focus }: ReturnType<typeof renderCart>) => [blur(), focus()],
+    ],
+    [
+      'names the products that could not be moved to the new cart when the customer changes a closed cart',
+      () => pressButton(/^Remove Ash table lamp/),
+    ],
+  ])('%s', async (_title, useCart) => {
+    await shop.signIn();
+    const { id } = (await CartService.createCart({ id: getCartState().cartIds.ecom })).cart;
+    const skuId = (await fetchData('GET skus?code_eq=LAMP-01-mustard')).skus[0].id;
+    await CartService.addCartItems({ cartId: id, items: [{ skuId, quantity: 1 }] });
+    const cartScreen = renderCart();
+    await screen.findByText('Subtotal (2 Items)');
+    await send('PUT /dev/records/skus/MUG-01', { body: { active: false } });
+    await send(`PUT /dev/records/carts/${id}`, { body: { state: 'closed' } });
+    await useCart(cartScreen);
+    const message = expect.stringMatching(/could not be moved to your new cart: Dipped mug/);
+    await waitFor(() => expect(alertFake.alerts).toEqual([expect.objectContaining({ message })]));
+  });
+
   test('offers a retry if the first load fails, but keeps the cart visible if a refresh fails', async () => {
     await setRules({ path: 'carts/*', times: 1, drop: true });
     const { blur, focus } = renderCart();

@@ -10,6 +10,7 @@ import { alertFake } from '@/platform/alert/fake';
 import { pressBack } from '@/platform/back';
 import { linksFake } from '@/platform/links/fake';
 import { payments } from '@/platform/payments';
+import { paymentsFake } from '@/platform/payments/fake';
 import { webViewFake } from '@/platform/web-view/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { OrderService } from '@/services/orders/order-service';
@@ -51,6 +52,7 @@ async function createOrderWithGateways(...gateways: string[]): Promise<Order> {
 
 beforeEach(async () => {
   webViewFake.reset();
+  paymentsFake.reset();
   await shop.signIn();
   shop.setSettings({ 'frontend.app_url': 'https://shop.example' });
 });
@@ -235,6 +237,17 @@ describe('the payment method screen', () => {
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     const message = 'This order has been cancelled, so there is nothing to pay.';
     expect(alertFake.alerts).toEqual([expect.objectContaining({ message })]);
+  });
+
+  test('shows why the payment sheet has declined a card, and offers the payment methods again', async () => {
+    const message = 'Your card was declined.';
+    paymentsFake.outcome = { result: 'failed', message };
+    const order = await createOrderWithGateways('stripe', 'cod');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    await pressButton('Debit card');
+    await waitFor(() => expect(alertFake.alerts).toEqual([expect.objectContaining({ message })]));
+    await findButton('Debit card');
+    expect([navigator.back.mock.calls, await fetchOrderState(order)]).toEqual([[], 'pending']);
   });
 
   test('opens the completed order immediately for cash payments, without polling', async () => {
