@@ -212,10 +212,11 @@ const schema = {
   PAYME_WEB_ADDRESS: urlSetting('https://qr.payme.hsbc.com.hk/'),
   PLACE_SEARCH_URL: urlSetting('https://maps.googleapis.com/maps/api/place/textsearch/json'),
   PUBLIC_IP_URL: urlSetting('https://api.ipify.org'),
+  // Tokens that Rollbar created before 2025 have 32 hexadecimal digits. Newer tokens have 96 characters.
   ROLLBAR_CLIENT_ACCESS_TOKEN: stringSetting(
     '',
-    /^([0-9a-f]{32})?$/,
-    '32 hexadecimal digits, or an empty string',
+    /^([0-9a-f]{32}|\S{96})?$/,
+    'a token with 32 hexadecimal digits or 96 characters, or an empty string',
   ),
   SHOW_API_OPTION: booleanSetting(false),
   SIGN_IN_TABS_ORDER: listSetting('SignInMobile,SignInEmail'),

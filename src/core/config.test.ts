@@ -43,6 +43,12 @@ describe('build settings', () => {
     );
   });
 
+  it.each([32, 96])('accepts Rollbar tokens with %i characters', (length) => {
+    const token = 'a1'.repeat(length / 2);
+    const settings = readBuildSettings({ EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: token });
+    expect(settings.ROLLBAR_CLIENT_ACCESS_TOKEN).toBe(token);
+  });
+
   it('prevents changes to nested settings', () => {
     expect(() => Object.assign(__CONF__.ACCOUNT_MENU.items[0]!, { name: 'other' })).toThrow();
     expect(__CONF__.DATE_OF_BIRTH_FORMAT).toEqual([]);
