@@ -1,4 +1,5 @@
 import 'tsx/cjs';
+import { isMainThread } from 'node:worker_threads';
 import type { ExpoConfig } from 'expo/config';
 import { withFirebaseSetup } from './plugins/firebase-setup';
 import { withGradleMemory } from './plugins/gradle-memory';
@@ -14,7 +15,7 @@ import { withoutOldIntent } from './plugins/without-old-intent';
 import { withoutOverlayPermission } from './plugins/without-overlay-permission';
 import { withoutTapAndPay } from './plugins/without-tap-and-pay';
 import { withoutWriteRetries } from './plugins/without-write-retries';
-import { getWalletSchemes, readBuildSettings } from './src/core/build-settings';
+import { findUnknownVariables, getWalletSchemes, readBuildSettings } from './src/core/build-settings';
 import { getContrast, mixColors } from './src/theme/color-functions';
 import { WORDMARK } from './src/theme/wordmark';
 
@@ -28,6 +29,20 @@ const ensureContrast = (color: string) =>
     .map((amount) => mixColors(color, '#000000', amount))
     .find((candidate) => getContrast(candidate, '#ffffff') >= 4.5);
 
+const reportedVariables = new Set<string>();
+
+/** Warns once about each misspelt build setting. */
+function warnAboutUnknownVariables() {
+  // The bundler's worker threads read the configuration too.
+  if (!isMainThread) return;
+  for (const name of findUnknownVariables(process.env)) {
+    if (reportedVariables.has(name)) continue;
+    reportedVariables.add(name);
+    // Start with "warning:", so that Xcode lists the message among its warnings.
+    console.warn(`warning: ${name} has no effect. See docs/settings.md for the correct name.`);
+  }
+}
+
 /**
  * Reads the settings on every call, because the bundler calls this function once before `.env.local` is
  * loaded, and again afterwards.
@@ -35,6 +50,7 @@ const ensureContrast = (color: string) =>
 export default function createExpoConfig(): ExpoConfig {
   // Throws if a setting has an invalid format. The error names the setting.
   const settings = readBuildSettings(process.env);
+  warnAboutUnknownVariables();
 
   /**
    * Environment variables for the native projects. Firebase is included only if both of its files are set,

@@ -305,6 +305,8 @@ function parseSetting<T>(variableName: string, value: string, parse: Parser<T>):
   }
 }
 
+const getVariableName = (key: string) => `EXPO_PUBLIC_${key.replaceAll('.', '_')}`;
+
 const dateTimeFormatsSetting = jsonSetting<Record<string, DateTimeFormat>>(
   {},
   (formats) =>
@@ -318,7 +320,7 @@ const dateTimeFormatsSetting = jsonSetting<Record<string, DateTimeFormat>>(
 export function readBuildSettings(environment: Partial<Record<string, string>>): BuildSettings {
   const settings: Record<string, unknown> = {};
   for (const [key, setting] of Object.entries<Setting<unknown>>(schema)) {
-    const variableName = `EXPO_PUBLIC_${key.replaceAll('.', '_')}`;
+    const variableName = getVariableName(key);
     const value = environment[variableName];
     if (value === undefined && 'optional' in setting) continue;
     settings[key] = parseSetting(variableName, value ?? setting.defaultValue, setting.parse);
@@ -334,4 +336,19 @@ export function readBuildSettings(environment: Partial<Record<string, string>>):
   }
   settings.API_ENDPOINT = (settings.API_ENDPOINTS as string[])[0];
   return settings as BuildSettings;
+}
+
+/** Returns the names of all `EXPO_PUBLIC_` variables that neither the app nor Expo reads. */
+export function findUnknownVariables(environment: Partial<Record<string, string>>): string[] {
+  const knownVariables = [
+    ...Object.keys(schema).map(getVariableName),
+    'EXPO_PUBLIC_DATETIME_FORMATS',
+    // Expo reads these variables itself.
+    'EXPO_PUBLIC_FOLDER',
+    'EXPO_PUBLIC_PROJECT_ROOT',
+    'EXPO_PUBLIC_USE_RN_FETCH',
+  ];
+  return Object.keys(environment).filter(
+    (name) => name.startsWith('EXPO_PUBLIC_') && !knownVariables.includes(name),
+  );
 }

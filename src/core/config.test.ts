@@ -1,5 +1,5 @@
 import { device, deviceFake } from '@/platform/device/fake';
-import { readBuildSettings } from './build-settings';
+import { findUnknownVariables, readBuildSettings } from './build-settings';
 import { __CONF__, getObjectForCurrentBuild } from './config';
 
 afterEach(deviceFake.reset);
@@ -47,6 +47,18 @@ describe('build settings', () => {
     const token = 'a1'.repeat(length / 2);
     const settings = readBuildSettings({ EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: token });
     expect(settings.ROLLBAR_CLIENT_ACCESS_TOKEN).toBe(token);
+  });
+
+  it('finds misspelt variables', () => {
+    const environment = {
+      PATH: '/bin',
+      EXPO_PUBLIC_API_ENDPOINT: 'https://one.example',
+      EXPO_PUBLIC_API_ENDPOINTS: 'https://one.example',
+      EXPO_PUBLIC_ACCOUNT_SMS_TOKEN_RESEND_INTERVAL: '30',
+      EXPO_PUBLIC_DATETIME_FORMATS: '{}',
+      EXPO_PUBLIC_PROJECT_ROOT: '/shop',
+    };
+    expect(findUnknownVariables(environment)).toEqual(['EXPO_PUBLIC_API_ENDPOINT']);
   });
 
   it('prevents changes to nested settings', () => {
