@@ -1,15 +1,17 @@
 import { render, screen } from '@testing-library/react-native';
 import { splashPicture } from './splash';
+import { WORDMARK } from './wordmark';
 
 test("shows the app's name as text on the splash picture if there is no wordmark", () => {
-  const wordmarkPicture = splashPicture({ APP_NAME: 'Lanvoy', SPLASH_BACKGROUND_COLOR: '#ffffff' });
+  const wordmarkPicture = splashPicture({ APP_NAME: WORDMARK.name, SPLASH_BACKGROUND_COLOR: '#ffffff' });
   expect(wordmarkPicture).toMatch(/fill="#ffffff".*<path /);
+  expect(wordmarkPicture).toContain(`d="${WORDMARK.path}"`);
   const textPicture = splashPicture({ APP_NAME: 'Tea & 茶', SPLASH_BACKGROUND_COLOR: '#15161a' });
   expect(textPicture).toMatch(/fill="#15161a".* fill="white">Tea &#38; &#33590;<\/text>/);
 });
 
 test.each([
-  ['Lanvoy', '"d":"M8 3v22', '"d":"M27 23v34'],
+  [WORDMARK.name, `"d":"${WORDMARK.path}"`, `"d":"${WORDMARK.initials}"`],
   ['Tea & 茶', '"content":"Tea & 茶"', '"content":"T"'],
 ])('draws the logos for the app name %s', (name, wordmark, initials) => {
   jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_APP_NAME: name });
