@@ -10,6 +10,17 @@ afterAll(() => shop.close());
 const getTab = (page: Page, name: string) => page.getByRole('tab', { name });
 const waitForPath = (page: Page, path: string) => page.waitForURL(shop.url + path);
 
+/** Returns the texts of a screen that have moved since they appeared. */
+const getMovedTexts = (page: Page, route: string) =>
+  page.evaluate(`new Promise((resolve) => {
+    const texts = [];
+    new PerformanceObserver((list) => {
+      for (const { node } of list.getEntries().flatMap(({ sources }) => sources))
+        if (node?.parentElement?.closest('[data-route="${route}"]')) texts.push(node.textContent);
+    }).observe({ type: 'layout-shift', buffered: true });
+    setTimeout(() => resolve(texts), 300);
+  })`);
+
 test("keeps each tab's open screen, and goes back through the visited tabs", async () => {
   const page = await shop.visit('/user/help');
   await page.getByRole('heading', { name: 'Help' }).waitFor();
@@ -78,4 +89,10 @@ test('shows an offline notice instead of opening another tab', async () => {
   await page.context().setOffline(false);
   await getTab(page, 'Cart').click();
   await waitForPath(page, '/cart');
+});
+
+test('opens the sign-in with all buttons in their final position', async () => {
+  const page = await shop.visit('/user/orders');
+  await page.getByRole('button', { name: 'New here? Sign up' }).waitFor();
+  expect(await getMovedTexts(page, 'LoginRegisterChallenge')).toEqual([]);
 });

@@ -54,7 +54,7 @@ export function LoginRegisterView(props: LoginRegisterViewProps) {
           onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
         >
           <Logo title={props.title} sheetPosition={sheetPosition} contentHeight={contentHeight} />
-          <View style={[styles().buttons, { marginBottom: contentHeight * 0.07 }]}>
+          <View style={styles().buttons}>
             {props.isFacebookLoginEnabled && (
               <Button
                 facebook
@@ -90,6 +90,7 @@ export function LoginRegisterView(props: LoginRegisterViewProps) {
               onPress={canRegisterByPhone ? openPhoneSheet : onSignUp}
             />
           </View>
+          <View style={styles().bottomSpacer} />
         </View>
       </View>
       {isPhoneSheetOpen && (

@@ -19,6 +19,7 @@ export default createStyleFactory(() => {
     topButtonText: { fontSize: 14, fontWeight: 'bold', textTransform: 'uppercase', color: textColor },
     logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
     buttons: { gap: 12, paddingHorizontal: 22 },
+    bottomSpacer: { height: '7%' },
     loginButton: {
       backgroundColor: color('loginRegister.loginButton.background'),
       borderColor: color('loginRegister.loginButton.border'),
