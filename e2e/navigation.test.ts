@@ -96,3 +96,9 @@ test('opens the sign-in with all buttons in their final position', async () => {
   await page.getByRole('button', { name: 'New here? Sign up' }).waitFor();
   expect(await getMovedTexts(page, 'LoginRegisterChallenge')).toEqual([]);
 });
+
+test('opens the membership ranks with all buttons in their final position', async () => {
+  const page = await shop.signIn('/user/customer-ranks');
+  await page.getByRole('button', { name: 'Extend' }).waitFor();
+  expect(await getMovedTexts(page, 'CustomerRanksHome')).toEqual([]);
+});

@@ -38,13 +38,11 @@ export function CustomerRanksView(props: CustomerRanksViewProps) {
 function RankCarousel({ ranks, ...handlers }: Extract<CustomerRanksViewProps, { status: 'ready' }>) {
   const [initialIndex] = useState(() => getInitialCardIndex(ranks));
   const [activeIndex, setActiveIndex] = useState(initialIndex);
-  // Set the height of each page explicitly, because the pager doesn't stretch its pages to fill the screen.
-  const [pageHeight, setPageHeight] = useState<number>();
   const { bottom } = useWindow().insets;
   const width = ScreenWidth();
   return (
     <View style={[styles().screen, { paddingBottom: bottom }]}>
-      <View style={styles().pager} onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}>
+      <View style={styles().pager}>
         <Pager
           data={ranks}
           width={width}
@@ -52,7 +50,7 @@ function RankCarousel({ ranks, ...handlers }: Extract<CustomerRanksViewProps, { 
           firstItem={initialIndex}
           onSnapToItem={setActiveIndex}
           renderItem={(card) => (
-            <View style={[styles().page, { height: pageHeight }]}>
+            <View style={styles().page}>
               <CustomerRankItem card={card} rankNames={ranks} {...handlers} />
             </View>
           )}

@@ -2,8 +2,9 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
-  pager: { flex: 1, overflow: 'hidden' },
-  page: { paddingHorizontal: 8, paddingTop: 20, paddingBottom: 12 },
+  // Use a row, because it stretches the pager and its pages to the full height.
+  pager: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  page: { flex: 1, paddingHorizontal: 8, paddingTop: 20, paddingBottom: 12 },
   card: {
     flex: 1,
     borderRadius: 15,
