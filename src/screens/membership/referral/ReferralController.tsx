@@ -1,4 +1,7 @@
+import { useState } from 'react';
 import { fetchUserAffiliationData } from '@/api/endpoints/users';
+import { withTimeout } from '@/api/with-timeout';
+import { prefetchContentGroup } from '@/components/content/content-group/load-content-group';
 import { useRequest } from '@/components/hooks/request';
 import { useShare } from '@/components/hooks/use-share';
 import { useToast } from '@/components/overlays/toast-kit';
@@ -11,6 +14,9 @@ import { copyText } from '@/platform/clipboard';
 import { ReferralView } from './ReferralView';
 import { createReferralSections } from './referral-sections';
 
+/** Milliseconds after which the screen opens without its banner. */
+const BANNER_TIMEOUT = 5000;
+
 export function ReferralController({ user }: { user: Partial<User> & { isLoggedIn?: boolean } }) {
   const navigator = useNavigator();
   const toast = useToast();
@@ -21,6 +27,19 @@ export function ReferralController({ user }: { user: Partial<User> & { isLoggedI
     enabled: isLoggedIn,
   });
   const banner = SystemSettingService.getContentGroupCode('screens.referral');
+  const hasBanner = Boolean(banner.contentGroup);
+  const bannerRequest = useRequest(
+    () => withTimeout(BANNER_TIMEOUT, prefetchContentGroup(String(banner.contentGroup))),
+    { enabled: hasBanner },
+  );
+
+  // When the screen opens, wait for the banner and the referral data. Otherwise, the banner would push the
+  // rest of the page down. Without a banner, show the page immediately.
+  const isLoading =
+    hasBanner && (bannerRequest.status === 'loading' || (isLoggedIn && referralRequest.status === 'loading'));
+  const [isOpening, setOpening] = useState(isLoading);
+  if (isOpening && !isLoading) setOpening(false);
+  if (isOpening) return <ReferralView status="loading" />;
 
   if (!isLoggedIn) {
     const attemptedPathAndParams = { routeName: 'Referral' };

@@ -3,6 +3,7 @@ import { Button } from '@/components/buttons/button';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { ContentGroupRenderer } from '@/components/content/content-group/ContentGroupRenderer';
 import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
 import { HrLine } from '@/components/layout/hr-line';
 import { Text } from '@/components/layout/text';
 import { RefreshableScrollView } from '@/components/lists/refresh';
@@ -19,16 +20,18 @@ interface MemberProps {
   onShare: () => void;
 }
 
-export type ReferralViewProps = { banner: { contentGroup?: string | null; template: string } } & (
-  | { status: 'guest'; onPressLogin: () => void }
-  | (MemberProps & { status: 'failed'; failure: unknown; onRetry: () => void })
-  | (MemberProps & {
-      status: 'ready';
-      sections: Section<ReferralRow>[];
-      refreshing: boolean;
-      onRefresh: () => void;
-    })
-);
+export type ReferralViewProps =
+  | { status: 'loading' }
+  | ({ banner: { contentGroup?: string | null; template: string } } & (
+      | { status: 'guest'; onPressLogin: () => void }
+      | (MemberProps & { status: 'failed'; failure: unknown; onRetry: () => void })
+      | (MemberProps & {
+          status: 'ready';
+          sections: Section<ReferralRow>[];
+          refreshing: boolean;
+          onRefresh: () => void;
+        })
+    ));
 
 const getThemeOption = createThemeConfigReader('screens.referral');
 
@@ -45,6 +48,7 @@ function getBannerStyles({ template }: { template?: string | null }) {
 }
 
 export function ReferralView(props: ReferralViewProps) {
+  if (props.status === 'loading') return <LoadingView />;
   const readyProps = props.status === 'ready' ? props : undefined;
   return (
     <RefreshableScrollView
