@@ -61,6 +61,17 @@ test('selects the last district with the arrow up key on the first one', async (
   await firstDistrict!.and(page.getByRole('radio', { checked: true })).waitFor();
 });
 
+test('scrolls to the saved district', async () => {
+  const meta = { userPreferDistrict: '東涌' };
+  await shop.callDevEndpoint('PUT', 'records/users/1', { meta });
+  // Use a short window, so that the list doesn't render the last district while it is at the top.
+  const page = await shop.signIn('/user/profile', 'Every Member', { viewport: { width: 390, height: 500 } });
+  await getButton(page, /^District Preference/).click();
+  const savedDistrict = page.getByRole('radio', { name: 'Tung Chung', checked: true });
+  await savedDistrict.waitFor();
+  expect((await savedDistrict.boundingBox())!.y).toBeLessThan(400);
+});
+
 test('requires a password before a member can unlink Facebook', async () => {
   const page = await shop.signIn('/user', 'Social Member');
   await getButton(page, 'Personal details').click();

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useRef } from 'react';
+import { memo, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { TouchableRow } from '@/components/buttons/touchable-row';
 import { RadioButton } from '@/components/forms/radio-button';
@@ -26,7 +26,10 @@ export interface ChoicePageProps {
   children?: ReactNode;
 }
 
-/** A screen where the customer selects one of several values and confirms the selection. */
+/**
+ * A screen where the customer selects one of several values and confirms the selection. The list opens at the
+ * selected value.
+ */
 export function ChoicePage({
   label,
   choices,
@@ -40,9 +43,24 @@ export function ChoicePage({
   const listRef = useRef<ListHandle<Choice>>(null);
   const keyHandlers = createChoiceKeyHandlers(listRef);
   const handleSelect = useStableCallback(onSelect);
+  const selectedIndex = choices.findIndex(({ value }) => value === selectedValue);
+  // Don't scroll to the first three choices, which are visible anyway, even on a phone in landscape mode.
+  const needsScrolling = selectedIndex > 2;
+  // Hide the list until it has scrolled to the selected choice, which takes a few frames.
+  const [isListVisible, setListVisible] = useState(!needsScrolling);
+  const scrollToSelectedChoice = () => {
+    if (needsScrolling)
+      void listRef.current?.scrollToIndex({ index: selectedIndex, viewPosition: 0.25, animated: false });
+    setListVisible(true);
+  };
   return (
     <View style={styles().page}>
-      <View role="radiogroup" aria-label={label} style={styles().list} {...keyHandlers}>
+      <View
+        role="radiogroup"
+        aria-label={label}
+        style={[styles().list, !isListVisible && styles().hidden]}
+        {...keyHandlers}
+      >
         <List
           ref={listRef}
           data={choices}
@@ -56,6 +74,7 @@ export function ChoicePage({
               onSelect={handleSelect}
             />
           )}
+          onLoad={scrollToSelectedChoice}
           ListFooterComponent={<View>{children}</View>}
         />
       </View>

@@ -1,16 +1,19 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { RadioButton } from '@/components/forms/radio-button';
 import { ChoicePage } from './ChoicePage';
 
 jest.mock('@/components/forms/radio-button', () => ({ RadioButton: jest.fn(() => null) }));
 
-function DistrictPage() {
-  const [selectedValue, setSelectedValue] = useState('central');
+function DistrictPage({ savedValue = 'central' }) {
+  const [selectedValue, setSelectedValue] = useState(savedValue);
   return (
     <ChoicePage
       label="District"
-      choices={['Central', 'Jordan', 'Tai Po'].map((name) => ({ name, value: name.toLowerCase() }))}
+      choices={['Central', 'Jordan', 'Tai Po', 'Stanley'].map((name) => ({
+        name,
+        value: name.toLowerCase(),
+      }))}
       selectedValue={selectedValue}
       submitTitle="Update"
       submitting={false}
@@ -28,4 +31,9 @@ test('re-renders only the two rows whose selection changes', () => {
     { selected: false },
     { selected: true },
   ]);
+});
+
+test('shows the list once it has scrolled to the saved value', async () => {
+  render(<DistrictPage savedValue="stanley" />);
+  await waitFor(() => expect(screen.getByRole('radio', { name: 'Stanley' })).toBeVisible());
 });
