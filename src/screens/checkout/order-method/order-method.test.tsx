@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { fetchDeliveryAddress } from '@/api/endpoints/addresses';
 import { newRequestScope } from '@/api/scope';
+import { LoadingView } from '@/components/feedback/loading-views';
 import { addAddressAction, removeAddressAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import type { ParamsOf } from '@/core/routes';
@@ -11,6 +12,11 @@ import { alertFake } from '@/platform/alert/fake';
 import { getDeliveryTypeCode } from '@/services/cart/cart-order-method';
 import { NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { updateOrderMethod } from './update-order-method';
+
+jest.mock('@/components/feedback/loading-views', () => ({
+  ...jest.requireActual('@/components/feedback/loading-views'),
+  LoadingView: jest.fn(() => null),
+}));
 
 const shop = setupTestShop();
 const originalFetch = globalThis.fetch;
@@ -138,6 +144,12 @@ describe('the order method sheet', () => {
     await pressButton('Start Ordering');
     await waitFor(() => expect(navigator.openLink).toHaveBeenCalledWith('shop/brands'));
     expect([getCurrentMethodAndStore(), navigator.back.mock.calls.length]).toEqual(['takeAway K01', 1]);
+  });
+
+  test('opens without a loading state, which would darken the screen for a moment', async () => {
+    await renderScreen('OrderMethodModal', {});
+    expect(screen.getByText(TITLE)).toBeOnTheScreen();
+    expect(LoadingView).not.toHaveBeenCalled();
   });
 
   test('reuses the stored cart without sending a request if the customer confirms the current order method', async () => {
