@@ -10,15 +10,7 @@ const toStyle = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
 });
 
 /** Animates a view with the Web Animations API, so that it moves smoothly while the main thread is busy. */
-export function MovingView({
-  pose,
-  initialPose,
-  duration,
-  delay = 0,
-  onEnd,
-  style,
-  ...props
-}: MovingViewProps) {
+export function MovingView({ pose, initialPose, duration, delay, onEnd, style, ...props }: MovingViewProps) {
   const viewRef = useRef<ViewInstance>(null);
   const previousPoseRef = useRef(initialPose);
   const animationRef = useRef<Animation>(undefined);
@@ -38,19 +30,19 @@ export function MovingView({
       startPose = { opacity: Number(computedStyle.opacity), transform: computedStyle.transform };
       animationRef.current.cancel();
     }
-    const { duration, delay } = optionsRef.current;
-    const effectiveDuration = prefersReducedMotion() ? 0 : duration;
-    if (effectiveDuration || delay) {
+    const effectiveDuration = prefersReducedMotion() ? 0 : optionsRef.current.duration;
+    const effectiveDelay = optionsRef.current.delay ?? 0;
+    if (effectiveDuration || effectiveDelay) {
       animationRef.current = element.animate?.([startPose, toStyle(targetPose)], {
         duration: effectiveDuration,
-        delay,
+        delay: effectiveDelay,
         // Keep the start pose during the delay.
         fill: 'backwards',
         easing: 'ease-in-out',
       });
     }
     // Use a timer, because browsers delay the animation's `finish` event in hidden tabs.
-    const timer = setTimeout(() => optionsRef.current.onEnd?.(), delay + effectiveDuration);
+    const timer = setTimeout(() => optionsRef.current.onEnd?.(), effectiveDelay + effectiveDuration);
     return () => clearTimeout(timer);
   }, [opacity, x, y, rotation]);
 

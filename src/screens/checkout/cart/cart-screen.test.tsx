@@ -107,7 +107,7 @@ describe('the cart screen', () => {
       'names the products that could not be moved to the new cart when the customer changes a closed cart',
       () => pressButton(/^Remove Ash table lamp/),
     ],
-  ])('%s', async (_title, useCart) => {
+  ])('%s', async (_title, triggerCartRequest) => {
     await shop.signIn();
     const { id } = (await CartService.createCart({ id: getCartState().cartIds.ecom })).cart;
     const skuId = (await fetchData('GET skus?code_eq=LAMP-01-mustard')).skus[0].id;
@@ -116,7 +116,7 @@ describe('the cart screen', () => {
     await screen.findByText('Subtotal (2 Items)');
     await send('PUT /dev/records/skus/MUG-01', { body: { active: false } });
     await send(`PUT /dev/records/carts/${id}`, { body: { state: 'closed' } });
-    await useCart(cartScreen);
+    await triggerCartRequest(cartScreen);
     const message = expect.stringMatching(/could not be moved to your new cart: Dipped mug/);
     await waitFor(() => expect(alertFake.alerts).toEqual([expect.objectContaining({ message })]));
   });
