@@ -65,8 +65,8 @@ export function registerDatasets(storedChecksums: Checksums) {
 }
 
 /**
- * Fetches a dataset unless it is already in the Redux store. If the request fails, returns the failure and
- * keeps the existing data.
+ * Fetches a dataset, unless the Redux store has it and the server's checksums would reveal a change. If the
+ * request fails, returns the failure and keeps the existing data.
  */
 export async function loadDataset(
   name: DatasetName,
@@ -74,7 +74,8 @@ export async function loadDataset(
   scope?: RequestScope,
 ): Promise<ApiError | undefined> {
   const { createErrorAction, isLoaded } = DATASET_OPTIONS[name];
-  if (storedChecksums[`${name}Value`] && isLoaded(stateStore.getState())) return;
+  const hasServerChecksum = CacheChecksumService.hasServerChecksum(storedChecksums[`${name}Value`]);
+  if (hasServerChecksum && isLoaded(stateStore.getState())) return;
   try {
     await CacheChecksumService.refresh(`${name}Value`, undefined, scope);
   } catch (failure) {

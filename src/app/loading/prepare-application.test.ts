@@ -5,6 +5,7 @@ import { fetchCurrenciesAction, fetchStoresAction, refreshOrderMethodAction } fr
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
+import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { appStateFake } from '@/platform/app-state/fake';
 import { connectivityFake } from '@/platform/connectivity/fake';
@@ -69,13 +70,16 @@ function holdRequests(path: string) {
   };
 }
 
+let shouldOmitChecksums = false;
+
 const realFetch = globalThis.fetch;
 const fetchSpy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
   await (heldRequestsByPath.get(getPath(url)) ?? heldRequestsByPath.get('*'))?.released;
   mockClock.pendingRequests += 1;
   try {
     const response = await realFetch(url, init);
-    return new Response(await response.arrayBuffer(), response);
+    const body = await response.text();
+    return new Response(shouldOmitChecksums ? body.replace('"cache_checksum"', '"_"') : body, response);
   } finally {
     mockClock.pendingRequests -= 1;
   }
@@ -161,6 +165,22 @@ test('fetches all data on the first launch, but only frequently changing data on
   expect(await prepareApplication()).toBeNull();
   await waitForDepartments();
   expect(takeRequestedPaths()).toEqual(nextLaunchPaths);
+});
+
+test('loads new settings on every launch if the server sends no checksums', async () => {
+  shouldOmitChecksums = true;
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  await prepareApplication();
+  for (const value of [true, false]) {
+    await shop.send('PUT /dev/settings/hide_favourites', { body: { value } });
+    // Let one launch fail. The next launch must not take the old settings for new ones.
+    await setRules({ path: 'system_settings', status: 500 });
+    await prepareApplication();
+    await setRules();
+    await prepareApplication();
+    expect(SystemSettingService.get('hide_favourites')).toBe(value);
+  }
+  shouldOmitChecksums = false;
 });
 
 test("loads a member's cart, profile, points and messages concurrently", async () => {

@@ -191,6 +191,13 @@ export const CacheChecksumService = {
   isStale,
 
   /**
+   * Returns whether a cached checksum contains one from the server, which reveals later changes. If the server
+   * sends no checksums, the cached checksum is only the app's prefix.
+   */
+  hasServerChecksum: (checksum?: string | null) =>
+    Boolean(checksum) && checksum !== INVALIDATED_CHECKSUM && !checksum?.endsWith('|'),
+
+  /**
    * Loads a dataset, or waits for the pending request if there is one. If the result is already stale, loads
    * the dataset again.
    */
