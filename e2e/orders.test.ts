@@ -26,3 +26,17 @@ test('updates the order status when the customer tries to cancel an order that h
   const oldestOrder = page.getByRole('link', { name: /#C1001/ });
   while (!(await oldestOrder.isVisible())) await page.mouse.wheel(0, 600);
 });
+
+test('wraps a long order number, because customers need it for a bank transfer', async () => {
+  const orderNumber = 'ORDER-2026-0000012345';
+  const { records } = await shop.callDevEndpoint('GET', 'records/orders');
+  const { id, uuid } = records.find(
+    (order: { reference_number: string }) => order.reference_number === 'LV10022',
+  );
+  await shop.callDevEndpoint('PUT', `records/orders/${id}`, { cart_reference_number: orderNumber });
+  const page = await shop.signIn(`/user/orders/${uuid}`);
+  const isCutOff = await page
+    .getByText(orderNumber, { exact: true })
+    .evaluate(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth);
+  expect(isCutOff).toBe(false);
+});

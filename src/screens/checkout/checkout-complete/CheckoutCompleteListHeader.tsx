@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { HTMLView } from '@/components/media/html-view';
+import { OrderNumber } from '@/components/orders/OrderNumber';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
@@ -40,9 +41,9 @@ export function CheckoutCompleteListHeader({ order }: { order: Order }) {
           {t(`${THANK_YOU_KEY_PREFIX}.thankYou`)}
         </Text>
         <Text style={[sheet.text, sheet.centredText]}>{t(`${THANK_YOU_KEY_PREFIX}.orderNumber`)}</Text>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={sheet.orderNumber}>
+        <OrderNumber style={sheet.orderNumber}>
           {getCustomerOrderNo(ticketNumber || order.referenceNumber)}
-        </Text>
+        </OrderNumber>
         {Boolean(instructions) && <Text style={[sheet.text, sheet.instructions]}>{instructions}</Text>}
         {Boolean(paymentDescription) && (
           <HTMLView

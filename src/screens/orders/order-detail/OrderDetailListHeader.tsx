@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
+import { OrderNumber } from '@/components/orders/OrderNumber';
 import { orderDetailStyles } from '@/components/orders/order-detail-styles';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { formatDate } from '@/helpers/dates';
 import { getOrderNumber } from '@/helpers/order-labels';
-import { OrderNumber, Section } from './blocks';
+import { Section } from './blocks';
 import styles from './styles';
 
 const KEY_PREFIX = 'screens.orderDetail.orderInformation';
@@ -44,7 +45,9 @@ export function OrderDetailListHeader({
           <Text style={[sheet.itemText, styles().centredText]}>
             {t('screens.checkoutComplete.paymentComplete.orderNumber')}
           </Text>
-          <OrderNumber>{orderNumber}</OrderNumber>
+          <OrderNumber selectable style={sheet.orderNumber}>
+            {orderNumber}
+          </OrderNumber>
         </View>
       ) : (
         <InformationRow label={t(`${KEY_PREFIX}.orderNo`)} value={orderNumber} />

@@ -35,9 +35,3 @@ export function TitledRow({
     </View>
   );
 }
-
-export const OrderNumber = ({ children }: { children: string }) => (
-  <Text selectable numberOfLines={1} adjustsFontSizeToFit style={orderDetailStyles().orderNumber}>
-    {children}
-  </Text>
-);

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { Text } from '@/components/layout/text';
 import { QrCode } from '@/components/media/qr-code';
+import { OrderNumber } from '@/components/orders/OrderNumber';
 import { StoreAddress } from '@/components/stores/store-address';
 import { t } from '@/core/locale';
 import type { Cart, Store } from '@/core/records';
@@ -40,9 +41,7 @@ function CashierQrCode({ cart, table }: { cart: Cart; table: string }) {
       {cart.referenceNumber ? (
         <>
           <Text style={styles().centredText}>{t(`${KEY_PREFIX}.qrCodeCheckout.orderNumberLabel`)}</Text>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={styles().orderNumber}>
-            {getCustomerOrderNo(cart.referenceNumber)}
-          </Text>
+          <OrderNumber style={styles().orderNumber}>{getCustomerOrderNo(cart.referenceNumber)}</OrderNumber>
         </>
       ) : null}
       <Text style={styles().centredText}>{t(`${KEY_PREFIX}.qrCodeCheckout.instructions`)}</Text>

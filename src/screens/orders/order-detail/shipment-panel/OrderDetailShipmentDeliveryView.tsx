@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { ImageBase64, ImageRatio } from '@/components/media/image-views';
 import { OrderQrCode } from '@/components/orders/OfflinePayment';
+import { OrderNumber } from '@/components/orders/OrderNumber';
 import { orderDetailStyles } from '@/components/orders/order-detail-styles';
 import { SectionTitle } from '@/components/orders/SectionTitle';
 import { ShipmentProgressBar } from '@/components/orders/shipment-progress-bar/ShipmentProgressBar';
@@ -10,7 +11,7 @@ import { StoreAddress } from '@/components/stores/store-address';
 import type { Order, Shipment, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { formatAddress } from '@/helpers/address';
-import { Divider, OrderNumber, Section, TitledRow } from '../blocks';
+import { Divider, Section, TitledRow } from '../blocks';
 import styles from '../styles';
 import { getShipmentContent, getThemeOption, type ShipmentContent } from './shipment-content';
 
@@ -102,7 +103,9 @@ function OrderNumberBlock({
             <OrderQrCode value={content.qrCodeValue} />
           </View>
         )}
-        <OrderNumber>{content.orderNumber}</OrderNumber>
+        <OrderNumber selectable style={sheet.orderNumber}>
+          {content.orderNumber}
+        </OrderNumber>
         {Boolean(content.qrCodeValue) && <Text style={noteStyle}>{content.qrInstructions}</Text>}
         {getThemeOption('showShipmentProgressBar', true) && (
           <ShipmentProgressBar
