@@ -554,6 +554,7 @@ export interface Cart {
   awaitConfirmOrder?: {
     id: number;
     referenceNumber?: string | null;
+    /** Whether this customer has placed the order. Nobody else can pay for it or decline it. */
     isCheckoutOperator?: boolean | null;
   } | null;
   cartLineProperties?: CartLineProperty[] | null;
@@ -670,7 +671,9 @@ export interface LinePrices {
   /** Order lines have the following two fields instead of the two `cartLine…` fields above. */
   orderLinePropertyGroupSubtotalPrice?: Money | null;
   orderLinePropertyGroupTotalPrice?: Money | null;
+  /** The price before discounts. */
   mainPropertyTotalPrice?: Money | null;
+  /** The price after discounts. */
   mainPropertySubtotalPrice?: Money | null;
   mainPropertyUnitLoyaltyPoints?: Money | null;
   mainPropertyTotalLoyaltyPoints?: Money | null;
@@ -688,6 +691,7 @@ export interface Order {
   id: number;
   uuid?: string | null;
   referenceNumber?: string | null;
+  /** The order number that customers see. The cart has the same number as its `referenceNumber`. */
   cartReferenceNumber?: string | null;
   externalReferenceNumber?: string | null;
   state?:
@@ -711,6 +715,7 @@ export interface Order {
   cancelledAt?: Time | null;
   declinedAt?: Time | null;
   canCancelOrder?: boolean | null;
+  /** Whether this customer has placed the order. */
   isCheckoutOperator?: boolean | null;
   currencyCode?: string | null;
   commerceChannel?: CommerceChannel | null;
