@@ -1,5 +1,5 @@
-// npm run web, npm run ios, npm run android: runs the app with live reload and a local shop server. On
-// phones, the app uses the brand's own servers instead if they are configured.
+// npm run web, npm run ios, npm run android: runs the app with live reload. Uses a local shop server, unless
+// `.env.local` sets another server.
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { homedir } from 'node:os';
@@ -40,7 +40,7 @@ installPackages();
 const env = { ...process.env };
 loadEnvFiles('development');
 const { EXPO_PUBLIC_API_ENDPOINTS: brandServers, EXPO_PUBLIC_TRIAL_SERVER: trialServer } = process.env;
-if (platform === 'web' || !(brandServers || trialServer)) {
+if (!brandServers && !trialServer) {
   const shopUrl = await getShopUrl(process.env.PORT ?? 4300);
   Object.assign(env, getTrialEnv(shopUrl));
   if (platform === 'android') keepPortForwarded(new URL(shopUrl).port);
