@@ -1,0 +1,87 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { getButton, waitForThankYouPage } from './payment-steps';
+import { openShop, type Shop } from './shop';
+
+/** The page that explains how to connect a company's own server. */
+const guide = readFileSync(join(__dirname, '../docs/server.md'), 'utf8');
+
+const endpointPatterns = [...guide.matchAll(/`((?:GET|POST|PUT|DELETE) [^`]+)`/g)].map(
+  ([, endpoint = '']) => new RegExp(`^${endpoint.replace(/:\w+/g, '[^/]+')}$`),
+);
+
+/** The system settings for a new shop, and the theme options for take-away. */
+const [initialSettings, takeAwayTheme] = [...guide.matchAll(/```json\n(.*?)```/gs)].map(([, text = '']) =>
+  JSON.parse(text),
+);
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+afterAll(() => shop.close());
+
+/**
+ * Opens the app with a server that has only the endpoints and settings from the guide, and sends no checksums.
+ * Adds the sample shop's colours, because the built-in colours have too little contrast.
+ */
+async function openGuideShop(path: string, themeOptions: object = {}): Promise<Page> {
+  const page = await shop.visit('/dev');
+  await page.route(/^[^?]+\/(api\/|maintenance\.json)/, async (route) => {
+    const { pathname } = new URL(route.request().url());
+    const endpoint = `${route.request().method()} ${pathname.replace(/^\/api\/v2\/[^/]+\/[^/]+\//, '')}`;
+    if (!endpointPatterns.some((pattern) => pattern.test(endpoint)))
+      return route.fulfill({ status: 404, json: { code: 404, errors: [] } });
+    const response = await route.fetch();
+    const { cache_checksum: _, ...body } = await response.json();
+    if (endpoint === 'GET system_settings') {
+      const name = 'theme.mobile.config';
+      const sampleTheme = body.data.system_settings.find(
+        (setting: { name: string }) => setting.name === name,
+      );
+      const theme = { variables: sampleTheme.value.variables, ...themeOptions };
+      body.data.system_settings = [...initialSettings, { name, value: theme }];
+    }
+    return route.fulfill({ response, json: body });
+  });
+  await page.goto(shop.url + path);
+  return page;
+}
+
+async function addToCartAndCheckOut(page: Page, productTitle: string) {
+  await page.getByText(productTitle).filter({ visible: true }).first().click();
+  await getButton(page, 'Add to Cart').click();
+  await page.getByText('Added to your bag.').waitFor();
+  await page.getByRole('tab', { name: /^Cart/ }).click();
+  await getButton(page, 'Checkout').click();
+  await getButton(page, 'Sign In with Email').click();
+  await page.getByRole('textbox', { name: 'Email' }).fill('member@example.com');
+  await page.getByLabel('Password', { exact: true }).fill('shop-server');
+  await getButton(page, 'Sign In').click();
+  await getButton(page, 'Checkout').click();
+}
+
+async function payByBankTransfer(page: Page) {
+  await page.getByRole('checkbox').press('Space');
+  await getButton(page, 'Place Order').click();
+  await getButton(page, 'Confirm').click();
+  await getButton(page, 'Bank transfer').click();
+  await getButton(page, 'Place Order').click();
+  await waitForThankYouPage(page);
+}
+
+test('sells a product with only the endpoints and settings from the guide', async () => {
+  const page = await openGuideShop('/');
+  await addToCartAndCheckOut(page, 'Ash table lamp');
+  await page.getByRole('radio', { name: /^Standard delivery/ }).click();
+  await payByBankTransfer(page);
+});
+
+test('sells a dish to take away with only the endpoints and settings from the guide', async () => {
+  const page = await openGuideShop('/order_method/takeAway?storeCode=K01', takeAwayTheme);
+  await addToCartAndCheckOut(page, 'Barbecued pork noodles');
+  await getButton(page, /^Take-Away Time/).click();
+  await page.getByRole('radio', { name: 'Now' }).click();
+  await payByBankTransfer(page);
+});
