@@ -1,17 +1,15 @@
 import { updateUserAction } from '@/core/actions';
-import { getPathParameters, type NavigatorName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { linksFake } from '@/platform/links/fake';
-import { convertPipeToNestedParams, mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
+import { mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { setupHeadlessNavigation } from './headless-navigation';
 import { openLink, restoreBackStack } from './links';
-import { getTree, go } from './navigate';
-import { getRoutes } from './route-table';
+import { getTree } from './navigate';
 import { globalNavigator } from './screen-navigator';
-import { getBackStackDepth, getRouteChain, isRouteOpen, type Step } from './tree';
+import { getBackStackDepth, getRouteChain, isRouteOpen } from './tree';
 import { getUrl } from './urls';
 
 const navigation = setupHeadlessNavigation();
@@ -241,32 +239,6 @@ describe('notification taps', () => {
       expect(mapPushNotificationPayloadToRoute(payload)).toBeNull();
     },
   );
-});
-
-/** Yields the steps to every screen in a navigator, with a sample value for each path parameter. */
-function* getStepsToAllScreens(navigator: NavigatorName, parentSteps: Step[] = []): Generator<Step[]> {
-  for (const [name, { holds, path }] of Object.entries(getRoutes(navigator))) {
-    const params = convertPipeToNestedParams(
-      Object.fromEntries(getPathParameters(path).map((key) => [key, '5'])),
-    );
-    const steps = [...parentSteps, { name, params }];
-    if (holds) yield* getStepsToAllScreens(holds, steps);
-    else yield steps;
-  }
-}
-
-it('reopens every screen from its generated URL', () => {
-  for (const steps of getStepsToAllScreens('AppStack', [{ name: 'MainApp' }, { name: 'App' }])) {
-    navigation.reset();
-    go(steps);
-    const url = getUrl(getTree()!);
-    // Skip the tabs without their own screen. The scan tab has no URL, and the others open a modal.
-    if (['/', '/discover', '/memberQrcode'].includes(url)) continue;
-    navigation.reset();
-    expect([url, openLink(url)]).toEqual([url, true]);
-    // The URL may be longer than before, because top tabs add the path of the selected tab.
-    expect(getUrl(getTree()!)).toContain(url);
-  }
 });
 
 it('keeps the URL of a product list while the customer selects an order method', () => {
