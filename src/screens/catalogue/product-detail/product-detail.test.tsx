@@ -1,26 +1,15 @@
 import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { CLEAR_STORE_STATE, SET_API_ENDPOINT } from '@/core/action-types';
 import { fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
-import { findButton, pressButton } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
-import { setupTestServer } from '../../../../shop-server/testing';
 import { usePageNavigation } from './use-page-navigation';
 
-const shop = setupTestServer();
-
-beforeEach(async () => {
-  jest.clearAllMocks();
-  alertFake.reset();
-  await shop.send('POST /dev/reset');
-  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
-  stateStore.dispatch({ type: CLEAR_STORE_STATE });
-  stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom' }));
-});
+const shop = setupTestShop();
 
 const openPage = (params: Partial<ParamsOf<'ProductDetail'>>) => renderScreen('ProductDetail', params);
 
@@ -65,7 +54,7 @@ test('shows the error message and allows a retry if the server rejects an item',
   };
   await openPage({ productId: 1009 });
   await findButton('Add to Cart');
-  await shop.send('PUT /dev/switches', { body: { rules: [rule] } });
+  await shop.setRules(rule);
   await pressButton('Add to Cart');
   await waitFor(() => expect(alertFake.alerts.map(({ message }) => message)).toEqual([rule.message]));
   await pressButton('Add to Cart');
@@ -295,7 +284,7 @@ describe('add-ons', () => {
   });
 
   test('loads the sibling products when the customer retries after a network error', async () => {
-    await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'skus', times: 1, drop: true }] } });
+    await shop.setRules({ path: 'skus', times: 1, drop: true });
     await openPage({ productId: 1006 });
     await pressButton('Try Again');
     await findButton('Select Addons', true);
@@ -307,7 +296,7 @@ describe('add-ons', () => {
 });
 
 test('shows the title from the route parameters and a retry button if the product fails to load', async () => {
-  await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'products/*', times: 1, drop: true }] } });
+  await shop.setRules({ path: 'products/*', times: 1, drop: true });
   await openPage({ productId: 1009, sku: { product: { id: 1009, title: 'Ash table lamp' } } });
   screen.getByText('Ash table lamp');
   await pressButton('Try Again');
