@@ -162,7 +162,9 @@ export function useAutomaticUpdate(
   // Wait until this screen is focused. The order confirmation above it needs an unchanged cart to create the
   // order.
   const isFocused = useIsFocused();
-  useEffect(() => {
+  // Send the update in a layout effect. Otherwise, "Continue to Payment" would be enabled for a moment before the
+  // update, and a press on it could get lost.
+  useLayoutEffect(() => {
     if (!isFocused || cartUpdateLoadings.length > 0 || isStale || lastTriggerRef.current === trigger) return;
     lastTriggerRef.current = trigger;
     if (trigger) sendUpdate();

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import type { RequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
 
@@ -39,8 +39,10 @@ export function useOptionList<Item>(
   });
   const { data, refresh } = request;
   const isOutdated = data !== undefined && data.version !== version;
+  // Refresh in a layout effect. Otherwise, "Continue to Payment" would be enabled for a moment between the cart
+  // update and the refresh, and a press on it could get lost.
   // biome-ignore lint/correctness/useExhaustiveDependencies: refresh for each new version
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isOutdated) void refresh();
   }, [isOutdated, version, refresh]);
 
