@@ -6,18 +6,18 @@ import { getShipmentDescription } from './shipment-description';
 it('falls back to another price field if an amount is missing, but not if it is zero', () => {
   const priceDetails = {
     deliveryFee: '0.0',
-    orderDeliveryFee: '15.0',
-    ordersServiceCharge: '3.0',
+    orderDeliveryFee: '15.35',
+    ordersServiceCharge: '3.55',
     discountGroup: [],
   };
-  expect(OrderService.getOrderSummary({ priceDetails, totalPrice: '99.0', discountedPrice: '-1.0' })).toEqual(
-    {
-      delivery: '0.0',
-      serviceCharge: '3.0',
-      discounts: [],
-      total: '99.0',
-    },
-  );
+  expect(
+    OrderService.getOrderSummary({ priceDetails, totalPrice: '1200.35', discountedPrice: '-1.05' }),
+  ).toEqual({
+    delivery: '0.0',
+    serviceCharge: '3.55',
+    discounts: [],
+    total: '1200.35',
+  });
 });
 
 it('groups add-ons under their main line and merges identical add-ons', () => {
@@ -54,19 +54,19 @@ it.each<[string, Order['state'], string, string[] | undefined]>([
     'shows the code for a convenience store payment as a QR code',
     'reserved',
     'CVS',
-    ['text CVS', 'text $1,200.00', 'text ', 'qrcode A 1'],
+    ['text CVS', 'text $1,200.35', 'text ', 'qrcode A 1'],
   ],
   [
     'shows the account details for a bank transfer as text',
     'reserved',
     'VACC',
-    ['text VACC', 'text ', 'text A 1', 'text $1,200.00', 'text '],
+    ['text VACC', 'text ', 'text A 1', 'text $1,200.35', 'text '],
   ],
   ['returns no offline payment fields for an unknown payment type', 'reserved', 'constructor', undefined],
   ['returns no offline payment fields for a confirmed order', 'confirmed', 'CVS', undefined],
 ])('%s', (_title, state, type, fields) => {
-  const queryStringData = { pay2GoOfflineParams: `PaymentType=${type}&Amt=1200&CodeNo=A%201` };
-  const recordData = { newebpayOfflineParams: { paymentType: type, amt: 1200, codeNo: 'A 1' } };
+  const queryStringData = { pay2GoOfflineParams: `PaymentType=${type}&Amt=1200.35&CodeNo=A%201` };
+  const recordData = { newebpayOfflineParams: { paymentType: type, amt: 1200.35, codeNo: 'A 1' } };
   const rows = OrderService.getPaymentInfo({
     state,
     paymentRequests: [queryStringData, recordData].map((paymentData, id) => ({ id, paymentData })),
