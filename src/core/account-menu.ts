@@ -1,7 +1,12 @@
-import type { AccountMenu } from './build-settings';
+import type { AccountMenu, AccountMenuItem } from './build-settings';
+import type { RouteName } from './routes';
+
+interface DefaultAccountMenu extends AccountMenu {
+  items: (AccountMenuItem & { routeName?: RouteName })[];
+}
 
 /** The default menu of the account screen. The build setting `ACCOUNT_MENU` replaces it. */
-export const defaultAccountMenu: AccountMenu = {
+export const defaultAccountMenu: DefaultAccountMenu = {
   items: [
     {
       name: 'memberCode',
