@@ -126,6 +126,13 @@ const sourceFiles = readdirSync(sourceFolder, { recursive: true })
   .map((file) => file.replaceAll('\\', '/'))
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
 
+// TypeScript accepts any icon name, because some names come from settings.
+const QUOTED_ICON_PATTERN = /['"]((?:Icon|Logo|Mask|PaymentIcon)[A-Z]\w+)['"]/g;
+const spriteCode = ['index.ts', 'brand.tsx'].map((name) =>
+  readFileSync(join(sourceFolder, 'theme/sprites', name), 'utf8'),
+);
+const spriteNames = new Set(spriteCode.join().match(/\w+/g));
+
 for (const file of sourceFiles) {
   const [, stem, extension] = /^(.*)\.web\.(tsx?)$/.exec(file) ?? [];
   const nativeFile = `${stem}.${extension === 'ts' ? 'tsx' : 'ts'}`;
@@ -138,6 +145,13 @@ for (const file of sourceFiles) {
   const text = readFileSync(join(sourceFolder, file), 'utf8');
   if (text.includes('Date.parse(')) {
     console.error(`src/${file} calls Date.parse\n  Use dayjs, because Hermes only parses ISO dates.`);
+    process.exitCode = 1;
+  }
+  for (const [, name] of text.matchAll(QUOTED_ICON_PATTERN)) {
+    if (spriteNames.has(name)) continue;
+    console.error(
+      `src/${file} uses the icon ${name}\n  Correct the name, or add the icon to src/theme/sprites.`,
+    );
     process.exitCode = 1;
   }
   for (const [, clause = '', name] of text.matchAll(IMPORT_PATTERN)) {
