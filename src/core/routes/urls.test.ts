@@ -13,8 +13,8 @@ import { getPathParameters, type NavigatorName } from '.';
 const navigation = setupHeadlessNavigation();
 
 /**
- * Yields the steps to every screen in a navigator, with a sample value for each path parameter. `hasOwnUrl` is
- * false for screens that share the URL of the screen below.
+ * Yields the steps to every screen in a navigator, with a sample value for each path parameter. `hasOwnUrl`
+ * is false for screens that share the URL of the screen below.
  */
 function* getStepsToAllScreens(
   navigator: NavigatorName,

@@ -162,8 +162,8 @@ export function useAutomaticUpdate(
   // Wait until this screen is focused. The order confirmation above it needs an unchanged cart to create the
   // order.
   const isFocused = useIsFocused();
-  // Send the update in a layout effect. Otherwise, "Continue to Payment" would be enabled for a moment before the
-  // update, and a press on it could get lost.
+  // Send the update in a layout effect. Otherwise, "Continue to Payment" would be enabled for a moment before
+  // the update, and a press on it could get lost.
   useLayoutEffect(() => {
     if (!isFocused || cartUpdateLoadings.length > 0 || isStale || lastTriggerRef.current === trigger) return;
     lastTriggerRef.current = trigger;

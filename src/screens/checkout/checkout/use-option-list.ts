@@ -39,8 +39,8 @@ export function useOptionList<Item>(
   });
   const { data, refresh } = request;
   const isOutdated = data !== undefined && data.version !== version;
-  // Refresh in a layout effect. Otherwise, "Continue to Payment" would be enabled for a moment between the cart
-  // update and the refresh, and a press on it could get lost.
+  // Refresh in a layout effect. Otherwise, "Continue to Payment" would be enabled for a moment between the
+  // cart update and the refresh, and a press on it could get lost.
   // biome-ignore lint/correctness/useExhaustiveDependencies: refresh for each new version
   useLayoutEffect(() => {
     if (isOutdated) void refresh();
