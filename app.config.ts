@@ -5,7 +5,7 @@ import { withFirebaseSetup } from './plugins/firebase-setup';
 import { withGradleMemory } from './plugins/gradle-memory';
 import { withLightTheme } from './plugins/light-theme';
 import { withMicrophoneDescription } from './plugins/microphone-description';
-import { eventTrackingDescriptions, permissionDescriptions } from './plugins/permissions';
+import { eventTrackingDescriptions, iosLanguages, permissionDescriptions } from './plugins/permissions';
 import { withPortraitTablets } from './plugins/portrait-tablets';
 import { withQueriedSchemes } from './plugins/queried-schemes';
 import { withReleaseSigning } from './plugins/release-signing';
@@ -71,10 +71,13 @@ export default function createExpoConfig(): ExpoConfig {
   } = process.env;
   const hasFirebase = Boolean(GOOGLE_SERVICE_INFO_PLIST && GOOGLE_SERVICES_JSON);
   const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
-  const getTrackingDescription = (locale: keyof typeof permissionDescriptions) =>
+  const getTrackingDescription = (language: keyof typeof permissionDescriptions) =>
     settings['ANALYTICS.FACEBOOK.ENABLE']
-      ? eventTrackingDescriptions[locale]
-      : permissionDescriptions[locale].NSUserTrackingUsageDescription;
+      ? eventTrackingDescriptions[language]
+      : permissionDescriptions[language].NSUserTrackingUsageDescription;
+  const availableLocales = settings.AVAILABLE_LOCALES.split(' ');
+  const defaultLocale =
+    availableLocales.find((code) => code === settings.DEFAULT_LOCALE) ?? availableLocales[0]!;
 
   /**
    * The URL schemes that the app may pass to `links.canOpen`. For undeclared schemes, iOS and Android always
@@ -216,24 +219,18 @@ export default function createExpoConfig(): ExpoConfig {
     icon: './assets/icon.png',
     primaryColor: ensureContrast(accentColor),
     platforms: ['ios', 'android', 'web'],
+    // Declare only the brand's languages, because the App Store lists them.
     locales: Object.fromEntries(
-      Object.entries(permissionDescriptions).map(
-        ([locale, { NSUserTrackingUsageDescription: _, ...ios }]) => [
-          locale,
-          // Declare the tracking permission only for brands with Facebook. The App Store rejects apps that
-          // declare the permission but never request it.
-          {
-            ios: hasFacebook
-              ? {
-                  ...ios,
-                  NSUserTrackingUsageDescription: getTrackingDescription(
-                    locale as keyof typeof permissionDescriptions,
-                  ),
-                }
-              : ios,
-          },
-        ],
-      ),
+      availableLocales.map((code) => {
+        const language = iosLanguages[code]!;
+        const { NSUserTrackingUsageDescription: _, ...descriptions } = permissionDescriptions[language];
+        // Declare the tracking permission only for brands with Facebook. The App Store rejects apps that
+        // declare the permission but never request it.
+        const trackingDescription = hasFacebook && {
+          NSUserTrackingUsageDescription: getTrackingDescription(language),
+        };
+        return [language, { ios: { ...descriptions, ...trackingDescription } }];
+      }),
     ),
     ios: {
       bundleIdentifier: bundleId,
@@ -244,6 +241,8 @@ export default function createExpoConfig(): ExpoConfig {
       associatedDomains: [`applinks:${appLinkHost}`],
       config: { usesNonExemptEncryption: false },
       infoPlist: {
+        // Override the template's English, which the App Store would list even for brands without it.
+        CFBundleDevelopmentRegion: iosLanguages[defaultLocale],
         LSApplicationQueriesSchemes: queriedSchemes,
         // Web views need this permission to save images that customers long-press.
         NSPhotoLibraryAddUsageDescription: permissionDescriptions.en.NSPhotoLibraryAddUsageDescription,

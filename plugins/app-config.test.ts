@@ -42,6 +42,18 @@ test('uses settings that were loaded after the configuration was first read', ()
   expect(runNode(['-e', script]).trim()).toBe(brandEnv.EXPO_PUBLIC_APP_NAME);
 });
 
+test.each([
+  ['en-HK', 'en', ['en']],
+  ['zh-TW', 'zh-Hant', ['zh-Hant']],
+  ['zh-HK zh-TW en-HK', 'en', ['zh-Hant', 'en']],
+])('declares only the languages of AVAILABLE_LOCALES="%s" on iOS', (locales, defaultLanguage, languages) => {
+  const script = `
+    const { ios, locales } = require('expo/config').getConfig('.').exp;
+    console.log(JSON.stringify([ios.infoPlist.CFBundleDevelopmentRegion, Object.keys(locales)]));`;
+  const output = runNode(['-e', script], { EXPO_PUBLIC_AVAILABLE_LOCALES: locales });
+  expect(JSON.parse(output)).toEqual([defaultLanguage, languages]);
+});
+
 test('configures Android with the brand’s colours and a placeholder for the missing Google Maps key', () => {
   const expo = join(root, 'node_modules/.bin/expo');
   const env = { ...brandEnv, GOOGLE_MAPS_ANDROID_KEY: '' };

@@ -1,4 +1,4 @@
-/** The reasons that iOS shows when the app requests a permission, by locale. */
+/** The reasons that iOS shows when the app requests a permission, by iOS language. */
 export const permissionDescriptions = {
   en: {
     NSCameraUsageDescription: 'To scan QR codes and to take your profile picture.',
@@ -32,8 +32,18 @@ export const permissionDescriptions = {
   },
 };
 
+type IosLanguage = keyof typeof permissionDescriptions;
+
+/** The iOS languages of the app's locales. */
+export const iosLanguages: Record<string, IosLanguage> = {
+  'en-HK': 'en',
+  'zh-CN': 'zh-Hans',
+  'zh-HK': 'zh-Hant',
+  'zh-TW': 'zh-Hant',
+};
+
 /** The reason for the tracking permission if the app also sends its events to Facebook. */
-export const eventTrackingDescriptions: Record<keyof typeof permissionDescriptions, string> = {
+export const eventTrackingDescriptions: Record<IosLanguage, string> = {
   en: 'To sign you in with Facebook and to tell it what you look at and buy in this app, which it may link with your account there.',
   'zh-Hant':
     '用於讓您以 Facebook 登入，以及告知 Facebook 您在本應用程式內瀏覽及購買的商品。Facebook 可能會將其與您的 Facebook 帳戶連結。',
