@@ -59,8 +59,8 @@ const RELATIVE_TIME_KEYS = [
 /** Makes dayjs format dates in the current language. */
 function defineDateLocale() {
   // Skip this while a browser is still loading the translations. `Locale.onChange` calls this function again
-  // once they have loaded.
-  if (!Locale.keyExists('ui.moment')) return;
+  // once they have loaded. Check the months, because the server may already have overridden the date formats.
+  if (!Locale.keyExists('ui.moment.months')) return;
   const separator = t('ui.moment.arraySplitChar');
   const getNames = (list: 'months' | 'monthsShort' | 'weekdays' | 'weekdaysShort' | 'weekdaysMin') =>
     t(`ui.moment.${list}`).split(separator);
