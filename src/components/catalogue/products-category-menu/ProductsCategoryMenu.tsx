@@ -90,6 +90,7 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
               key={key}
               name={category.name ?? ''}
               isSelected={selectedTab !== undefined && category.code === selectedTab.code}
+              isMeasured={key in tabLayouts}
               onPress={() => onSelect(category)}
               onTabLayout={(layout) =>
                 setTabLayouts((previousLayouts) => ({ ...previousLayouts, [key]: layout }))
@@ -105,11 +106,12 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
 interface TabProps {
   name: string;
   isSelected: boolean;
+  isMeasured: boolean;
   onPress: () => void;
   onTabLayout: (layout: LayoutRectangle) => void;
 }
 
-function Tab({ name, isSelected, onPress, onTabLayout }: TabProps) {
+function Tab({ name, isSelected, isMeasured, onPress, onTabLayout }: TabProps) {
   return (
     <PressableView
       role="tab"
@@ -117,7 +119,9 @@ function Tab({ name, isSelected, onPress, onTabLayout }: TabProps) {
       aria-label={name}
       onPress={onPress}
       onLayout={({ nativeEvent }) => onTabLayout(nativeEvent.layout)}
-      style={styles().tab}
+      // `TabHighlight` needs the tab's layout. Until then, draw the pill here, because the white name is
+      // invisible without it.
+      style={[styles().tab, isSelected && !isMeasured && styles().pill]}
     >
       {/* Reserve space for the bold name, so that the tab doesn't become wider when it is selected. */}
       <MovingView pose={{ opacity: isSelected ? 1 : 0 }} duration={ANIMATION_DURATION}>

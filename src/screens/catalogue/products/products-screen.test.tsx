@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
@@ -6,6 +7,7 @@ import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
+import { color } from '@/theme';
 import { setupTestServer } from '../../../../shop-server/testing';
 
 const shop = setupTestServer();
@@ -100,6 +102,25 @@ test('combines the category tab, sort order and filters in each search', async (
 
   expect(await getSearchAfter(() => onApply(refinedFilters))).toBe('wear clothing newest -');
   expect(await pressAndGetSearch(screen.getByRole('tab', { name: 'All' }))).toBe('wear - newest -');
+});
+
+test('highlights the selected category with one pill, even before its tab is measured', async () => {
+  registerSettings({ screens: { products: { header: { enableCategoryList: true } } } });
+  await renderProducts({ filters: { departmentCode: 'wear' } });
+  const tab = await screen.findByRole('tab', { name: 'All' });
+  /** Returns the roles of all elements with the colour of the pill. */
+  const getPillRoles = () =>
+    screen.root
+      .findAll(({ type }) => typeof type === 'string')
+      .filter(
+        ({ props }) =>
+          StyleSheet.flatten(props.style)?.backgroundColor === color('menu.item.activeIndicator'),
+      )
+      .map(({ props }) => props.role);
+  expect(getPillRoles()).toEqual(['tab']);
+  // Once the tab is measured, a separate view replaces the tab's own pill, so that it can slide.
+  act(() => void fireEvent(tab, 'layout', { nativeEvent: { layout: { x: 16, width: 50 } } }));
+  expect(getPillRoles()).toEqual([undefined]);
 });
 
 test('hides the "no result" message when the customer types other keywords', async () => {
