@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
+import { ImageRatio } from '@/components/media/image-views';
 import type { Cart, Order } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
@@ -100,6 +101,18 @@ describe('the order confirmation sheet', () => {
     await findButton('Confirm');
     expect(previewTexts).toEqual(getTexts());
     expect(previewTexts).toEqual(expect.arrayContaining(['Lanvoy Central', '竹間, Dipped mug, small']));
+  });
+
+  test('keeps the product images when the order replaces its preview', async () => {
+    const cart = await createIsolatedCart();
+    await shop.setRules({ path: 'carts/*/checkout', delay: 300 });
+    await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    await findButton('Confirm', true);
+    const [previewImage] = screen
+      .UNSAFE_getByType(ImageRatio)
+      .findAll(({ type }) => typeof type === 'string');
+    await findButton('Confirm');
+    expect(previewImage).toBeOnTheScreen();
   });
 
   describe('for a cart that is paid with points only', () => {
