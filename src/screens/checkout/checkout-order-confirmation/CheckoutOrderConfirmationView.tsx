@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { LoadingOverlay } from '@/components/feedback/loading-views';
+import { useDelayedFlag } from '@/components/hooks/use-delayed-flag';
 import { HrLine } from '@/components/layout/hr-line';
 import { HTMLView } from '@/components/media/html-view';
 import { OrderRowItem } from '@/components/orders/order-line-item/OrderRowItem';
@@ -36,9 +37,11 @@ export function CheckoutOrderConfirmationView({
   onModalClose,
 }: CheckoutOrderConfirmationViewProps) {
   const sheet = styles();
+  // Declining the order usually takes less than a second. An overlay would only darken the page for a moment.
+  const isClosingSlowly = useDelayedFlag(!modalOpen, 1000);
   return (
     <>
-      <LoadingOverlay loading={!modalOpen} />
+      <LoadingOverlay loading={isClosingSlowly} />
       <BottomSheet
         visible={modalOpen}
         title={t('screens.checkoutOrderConfirmation.title')}

@@ -103,6 +103,19 @@ describe('the order confirmation sheet', () => {
     expect(previewTexts).toEqual(expect.arrayContaining(['Lanvoy Central', '竹間, Dipped mug, small']));
   });
 
+  test('covers the page with a spinner only if declining the order takes long', async () => {
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
+      cart: await createIsolatedCart(),
+    });
+    await findButton('Confirm');
+    await shop.setRules({ path: 'orders/by_reference_number/*', delay: 1500 });
+    await pressButton('Close');
+    expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen();
+    await screen.findByLabelText('Loading');
+    expect(navigator.back).not.toHaveBeenCalled();
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+  });
+
   test('keeps the product images when the order replaces its preview', async () => {
     const cart = await createIsolatedCart();
     await shop.setRules({ path: 'carts/*/checkout', delay: 300 });
