@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { LoadingView } from '@/components/feedback/loading-views';
 import { logger } from '@/core/logger';
 import { NavigatorContext, navigator } from '@/core/navigator';
 import { SystemSettingService } from '@/core/settings';
@@ -74,4 +75,30 @@ test('reloads the page after repeated loading failures, unless the customer has 
   expect(restartFake.count).toBe(0);
   await act(async () => fail());
   expect(restartFake.count).toBe(1);
+});
+
+test('keeps the spinner visible while a screen loads its data after its code', async () => {
+  jest.useFakeTimers();
+  const loadCode = () => new Promise((resolve) => setTimeout(resolve, 700));
+  jest
+    .mocked(importScreen)
+    .mockImplementation(() => loadCode().then(() => () => <LoadingView message="Loading the data" />));
+  function openOrders() {
+    // Without a pause, the spinner would continue the spinner of the previous screen.
+    jest.advanceTimersByTime(1000);
+    render(
+      <Provider store={stateStore}>
+        <LazyScreen name="OrdersScreen" />
+      </Provider>,
+    );
+  }
+  openOrders();
+  expect(screen.getByLabelText('Loading')).not.toBeVisible();
+  await act(() => jest.advanceTimersByTimeAsync(700));
+  expect(screen.getByText('Loading the data')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Loading')).toBeVisible();
+  screen.unmount();
+  openOrders();
+  expect(screen.getByLabelText('Loading')).not.toBeVisible();
+  jest.useRealTimers();
 });

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { MessageView } from '@/components/feedback/message-view';
-import { MovingView } from '@/components/layout/moving-view';
-import { t } from '@/core/locale';
 import { color, getContrastColor } from '@/theme';
+import { FadingSpinner } from './FadingSpinner';
 import styles from './styles';
 
 export interface LoadingViewProps {
@@ -24,16 +23,7 @@ export function LoadingView({
 }: LoadingViewProps) {
   return (
     <View style={[styles().spinner, { backgroundColor }]}>
-      {!hideProgress && (
-        <MovingView initialPose={{ opacity: 0 }} pose={{ opacity: 1 }} delay={200} duration={500}>
-          <ActivityIndicator
-            size="large"
-            color={spinnerColor}
-            accessibilityLabel={t('ui.accessibility.loading')}
-            style={styles().indicator}
-          />
-        </MovingView>
-      )}
+      {!hideProgress && <FadingSpinner color={spinnerColor} />}
       <MessageView message={message} />
       {children}
     </View>
