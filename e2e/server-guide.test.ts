@@ -17,17 +17,20 @@ const [initialSettings, takeAwayTheme] = [...guide.matchAll(/```json\n(.*?)```/g
 );
 
 let shop: Shop;
+let page: Page;
 beforeAll(async () => {
   shop = await openShop();
 });
+// Stop intercepting requests. Otherwise, those that are still pending when the browser closes fail the test.
+afterEach(() => page.unrouteAll({ behavior: 'ignoreErrors' }));
 afterAll(() => shop.close());
 
 /**
  * Opens the app with a server that has only the endpoints and settings from the guide, and sends no checksums.
  * Adds the sample shop's colours, because the built-in colours have too little contrast.
  */
-async function openGuideShop(path: string, themeOptions: object = {}): Promise<Page> {
-  const page = await shop.visit('/dev');
+async function openGuideShop(path: string, themeOptions: object = {}) {
+  page = await shop.visit('/dev');
   await page.route(/^[^?]+\/(api\/|maintenance\.json)/, async (route) => {
     const { pathname } = new URL(route.request().url());
     const endpoint = `${route.request().method()} ${pathname.replace(/^\/api\/v2\/[^/]+\/[^/]+\//, '')}`;
@@ -46,10 +49,9 @@ async function openGuideShop(path: string, themeOptions: object = {}): Promise<P
     return route.fulfill({ response, json: body });
   });
   await page.goto(shop.url + path);
-  return page;
 }
 
-async function addToCartAndCheckOut(page: Page, productTitle: string) {
+async function addToCartAndCheckOut(productTitle: string) {
   await page.getByText(productTitle).filter({ visible: true }).first().click();
   await getButton(page, 'Add to Cart').click();
   await page.getByText('Added to your bag.').waitFor();
@@ -62,7 +64,7 @@ async function addToCartAndCheckOut(page: Page, productTitle: string) {
   await getButton(page, 'Checkout').click();
 }
 
-async function payByBankTransfer(page: Page) {
+async function payByBankTransfer() {
   await page.getByRole('checkbox').press('Space');
   await getButton(page, 'Place Order').click();
   await getButton(page, 'Confirm').click();
@@ -72,16 +74,16 @@ async function payByBankTransfer(page: Page) {
 }
 
 test('sells a product with only the endpoints and settings from the guide', async () => {
-  const page = await openGuideShop('/');
-  await addToCartAndCheckOut(page, 'Ash table lamp');
+  await openGuideShop('/');
+  await addToCartAndCheckOut('Ash table lamp');
   await page.getByRole('radio', { name: /^Standard delivery/ }).click();
-  await payByBankTransfer(page);
+  await payByBankTransfer();
 });
 
 test('sells a dish to take away with only the endpoints and settings from the guide', async () => {
-  const page = await openGuideShop('/order_method/takeAway?storeCode=K01', takeAwayTheme);
-  await addToCartAndCheckOut(page, 'Barbecued pork noodles');
+  await openGuideShop('/order_method/takeAway?storeCode=K01', takeAwayTheme);
+  await addToCartAndCheckOut('Barbecued pork noodles');
   await getButton(page, /^Take-Away Time/).click();
   await page.getByRole('radio', { name: 'Now' }).click();
-  await payByBankTransfer(page);
+  await payByBankTransfer();
 });
