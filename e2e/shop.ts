@@ -145,6 +145,21 @@ export async function openShop({
   }
 
   /**
+   * Hides the tab, moves all clocks forward by the given number of hours, and shows the tab again, as if the
+   * customer had used other apps in the meantime. `changeShop` runs while the tab is hidden.
+   */
+  async function returnLater(page: Page, hours: number, changeShop?: () => Promise<unknown>) {
+    await setTabVisibility(page, 'hidden');
+    const milliseconds = hours * 3_600_000;
+    clockOffset += milliseconds;
+    await callDevEndpoint('POST', 'clock', { now: new Date(Date.now() + clockOffset) });
+    await page.context().addInitScript(createClockScript(milliseconds));
+    await page.evaluate(createClockScript(milliseconds));
+    await changeShop?.();
+    await setTabVisibility(page, 'visible');
+  }
+
+  /**
    * Restores the sample data. Sets the clock of the server and of all pages that are opened after the reset.
    */
   async function reset({
@@ -190,7 +205,7 @@ export async function openShop({
   }
 
   await reset();
-  return { url: server.url, visit, signIn, getVerificationCode, reset, callDevEndpoint, close };
+  return { url: server.url, visit, signIn, getVerificationCode, reset, returnLater, callDevEndpoint, close };
 }
 
 export type Shop = Awaited<ReturnType<typeof openShop>>;

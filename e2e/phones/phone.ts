@@ -292,6 +292,19 @@ const phone = {
     phone.setAppState('active');
   },
 
+  /**
+   * Moves the app to the background, moves all clocks forward by the given number of hours, and returns to the
+   * app. `changeShop` runs while the app is in the background.
+   */
+  async returnLater(hours: number, changeShop?: () => Promise<unknown>) {
+    phone.setAppState('background');
+    const now = new Date(Date.now() + hours * 3_600_000);
+    setClock(now);
+    await callDevEndpoint('POST', 'clock', { now });
+    await changeShop?.();
+    phone.setAppState('active');
+  },
+
   setOnline(isConnected: boolean) {
     getNativeState().isConnected = isConnected;
     phone.emitNativeEvent('connection');

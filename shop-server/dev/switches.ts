@@ -110,12 +110,22 @@ function updateRecord(req: ShopRequest) {
   return new UnwrappedResponse({ record });
 }
 
+function parseTime(value: string) {
+  const time = new Date(value);
+  if (Number.isNaN(time.getTime()))
+    throw createValidationError('now must be a time, such as 2025-03-01T09:30:00+08:00.');
+  return time;
+}
+
 export const switchRoutes = (resetShop: (options: ResetOptions) => void): Routes => ({
   'POST /dev/reset': ({ body }) => {
-    const now = body.now ? new Date(body.now) : undefined;
-    if (now && Number.isNaN(now.getTime()))
-      throw createValidationError('now must be a time, such as 2025-03-01T09:30:00+08:00.');
+    const now = body.now ? parseTime(body.now) : undefined;
     resetShop({ now, empty: !!body.empty, products: Number(body.products) || 0, brand: body.brand });
+    return new Redirect('/dev');
+  },
+  // Changes the time and keeps the data, as if the time had passed.
+  'POST /dev/clock': ({ shop, body }) => {
+    shop.clock.setTime(parseTime(body.now));
     return new Redirect('/dev');
   },
   'GET /dev/switches': ({ shop }) => renderSwitchPage(shop.switches),

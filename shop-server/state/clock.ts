@@ -5,10 +5,14 @@ import dayjs from 'dayjs';
  * this time.
  */
 export class Clock {
-  private readonly systemTimeOffset: number;
+  private systemTimeOffset = 0;
 
   constructor(now?: Date) {
-    this.systemTimeOffset = now ? now.getTime() - Date.now() : 0;
+    if (now) this.setTime(now);
+  }
+
+  setTime(now: Date) {
+    this.systemTimeOffset = now.getTime() - Date.now();
   }
 
   now() {
