@@ -26,7 +26,7 @@ import {
 } from './cart-writes';
 import { createCart, findPendingCreation, type NewCartResponse } from './create-cart';
 import { addGuestProducts } from './guest-products';
-import { getUnorderedLines } from './ordered-cart';
+import { getUnorderedLines, hasStartedCheckout } from './ordered-cart';
 import { handleAwaitConfirmOrderAsync } from './pending-order';
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
@@ -61,8 +61,9 @@ const waitForCreation = async (creation: Promise<NewCartResponse>) => ({ cart: (
 async function findLinesToKeep(cart: FindCartOptions['cart'], outcome?: CartOutcome, scope?: RequestScope) {
   const lines = getPreviousLines(cart);
   if (!outcome || outcome.state === 'gone' || !lines.length) return lines;
+  if (!outcome.order || !cart || !hasStartedCheckout(cart)) return [];
   // Load the order by its ID, because the order list omits the products.
-  return outcome.order ? getUnorderedLines(await findOrder({ orderId: outcome.order.id }, scope), lines) : [];
+  return getUnorderedLines(await findOrder({ orderId: outcome.order.id }, scope), lines);
 }
 
 /** Returns the previous cart's lines from the Redux state or the cart cache. */

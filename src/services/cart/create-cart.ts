@@ -133,12 +133,15 @@ async function createAndFillCart({
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const storeCart = (cart: Cart) => void stateStore.dispatch(updateCartAction(cart, commerceChannel));
   const { cart } = await createCartOnServer(options);
+  // Some servers return the cart that the customer already has on another device. If it contains products,
+  // don't copy `cartLines`, because the customer may have removed those products there.
+  const hasProducts = Boolean(cart.cartLineProperties?.length);
   const settings = clean ? [] : getOrderMethodActions(cart).map((action) => ({ actions: [action] }));
-  const parts = clean ? [] : [...settings, ...toCartParts(cartLines)];
+  const parts = clean ? [] : [...settings, ...toCartParts(hasProducts ? [] : cartLines)];
   // After a merge, store the new cart immediately, because the previous cart is now empty. Otherwise, keep
   // the previous cart until the new one has its products.
   if (options.id || !cartLines.length) storeCart(cart);
-  if (!parts.length && !options.id) return { cart };
+  if (!parts.length && !options.id && !hasProducts) return { cart };
 
   try {
     // The response to a merge has cart lines without products, so read the cart.

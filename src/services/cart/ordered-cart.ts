@@ -1,7 +1,7 @@
 import { clearCartAction } from '@/core/actions';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
-import type { CartLineProperty, Order } from '@/core/records';
+import type { Cart, CartLineProperty, Order } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { device } from '@/platform/device';
 import { OrderService } from '../orders/order-service';
@@ -73,6 +73,14 @@ export function getUnorderedLines(
   );
 }
 
+/**
+ * Returns whether this device has started the cart's checkout. If not, discard the cart's unordered lines: on
+ * some servers, a customer's devices share one cart, so the customer may have removed these products on the
+ * device that ordered the cart.
+ */
+export const hasStartedCheckout = ({ id }: Partial<Cart>) =>
+  Boolean(id && stateStore.getState().cart.checkoutCopies[id]);
+
 function clearCart(order: Order, isCartReplaced: boolean) {
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
@@ -90,7 +98,8 @@ function clearCart(order: Order, isCartReplaced: boolean) {
     return;
   }
   clearSelectedAddress();
-  const cartLines = getUnorderedLines(order, cart?.cartLineProperties ?? []);
+  const cartLines =
+    cart && hasStartedCheckout(cart) ? getUnorderedLines(order, cart.cartLineProperties ?? []) : [];
   // Keep the ordered cart until the remaining products are in the next one.
   if (!cartLines.length) dispatch(clearCartAction(commerceChannel));
   createCart({ cartLines }).then(
