@@ -153,7 +153,10 @@ const screenOptions = {
   checkout: { payment_icons: { android: paymentIconNames, ios: paymentIconNames } },
   order_method: { store_locator: { enable_filter: true } },
   store_detail: { enable_open_map_link: true },
-  store_locator: { filter: { meta_query_suffix: { amenities: 'exist_all' } } },
+  store_locator: {
+    filter: { meta_query_suffix: { amenities: 'exist_all' } },
+    selectable_list_item: { show_opening_hours: true },
+  },
   coupons: { enable_filters: true },
   my_coupons: { enable_filters: true },
   coupon_token_detail: { qrcode: { enable_value: true, enable_clock: true, enable_countdown: true } },

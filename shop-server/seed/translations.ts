@@ -84,6 +84,7 @@ const createCheckoutTexts = (texts: CheckoutTexts) => ({
 /** Texts that override the app's own translations, by locale and translation key. */
 export const translationOverrides = {
   'en-HK': {
+    tarvexError: { 20404: 'This coupon can’t be used for this kind of order' },
     screens: {
       ...createCheckoutTexts({
         continueButton: 'Continue to Payment',
@@ -125,6 +126,7 @@ export const translationOverrides = {
   },
   'zh-HK': {
     ...chineseDateFormats,
+    tarvexError: { 20404: '此優惠券不適用於此類訂單' },
     screens: {
       ...chineseDateFormats.screens,
       ...createCheckoutTexts({
@@ -153,6 +155,7 @@ export const translationOverrides = {
   },
   'zh-CN': {
     ...chineseDateFormats,
+    tarvexError: { 20404: '此优惠券不适用于此类订单' },
     screens: {
       ...chineseDateFormats.screens,
       ...createCheckoutTexts({
@@ -173,6 +176,7 @@ export const translationOverrides = {
     },
   },
   'zh-TW': {
+    tarvexError: { 20404: '此優惠券不適用於此類訂單' },
     screens: createCheckoutTexts({
       continueButton: '前往付款',
       confirmationHtml: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
