@@ -12,6 +12,7 @@ import type {
   DeliveryAddress,
   Json,
   Order,
+  ReturnRequest,
   Shipment,
   Sku,
   Store,
@@ -464,6 +465,7 @@ export interface RouteParams {
   ReturnRequest: {
     orderId?: Id;
     shipments?: Shipment[];
+    returnRequests?: ReturnRequest[] | null;
     currencyCode?: string | null;
     onRefreshOrder?: () => void;
   };

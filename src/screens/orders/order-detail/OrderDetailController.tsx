@@ -183,6 +183,7 @@ export function OrderDetailController({
     navigator.navigate('ReturnRequest', {
       orderId: order.id,
       shipments: order.shipments ?? [],
+      returnRequests: order.returnRequests,
       currencyCode: order.currencyCode,
       onRefreshOrder: orderRequest.refresh,
     });

@@ -27,7 +27,7 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
   const navigator = useNavigator();
   const { request, helpProps } = useReturnPage(
     orderId,
-    props.shipments && { shipments: props.shipments, currencyCode },
+    props.shipments && { shipments: props.shipments, returnRequests: props.returnRequests, currencyCode },
     settings,
   );
   const [choices, setChoices] = useState<ReturnChoices>({});
@@ -35,7 +35,8 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
   // reason again.
   const [incompleteEntryKeys, setIncompleteEntryKeys] = useState<readonly string[]>([]);
 
-  const shipments = request.data?.order.shipments ?? [];
+  const previousOrder = request.data?.order ?? {};
+  const shipments = previousOrder.shipments ?? [];
   const packages = getReturnPackages(shipments, choices);
   const entries = packages.flatMap((returnPackage) => returnPackage.entries);
 
@@ -53,7 +54,7 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
     const { order } = await fetchOrder({ id: orderId }, newRequestScope());
     hasUnconfirmedRequestRef.current = false;
     request.setData((data) => ({ ...data, order }));
-    return isReturnFiled(order, entries);
+    return isReturnFiled(order, previousOrder, entries);
   }
 
   const [submitReturn, isSending] = useRecordAction(

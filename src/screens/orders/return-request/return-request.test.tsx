@@ -117,3 +117,26 @@ it('updates the returnable lines if the customer has already returned one of the
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
   expect(alertFake.alerts).toHaveLength(1);
 });
+
+it('keeps the form open and shows an alert if the return period has ended', async () => {
+  await shop.signIn();
+  jest
+    .spyOn(SelectionDialog, 'showWithOptions')
+    .mockImplementation((_, onSelect) => onSelect?.({ index: 0 } as never));
+  // Return one of two pieces first, to check that the form doesn't mistake an earlier return for the new one.
+  const { order } = await fetchOrder({ id: 121 });
+  const orderLineId = order.shipments![0]!.orderLines![1]!.id;
+  await createReturnRequests({
+    orderId: 121,
+    returnRequestLines: [{ orderLineId, quantity: 1, returnRequestReasonId: 1, remark: '' }],
+  });
+  const { navigator } = await renderScreen('ReturnRequest', { orderId: '121' });
+  fireEvent.press((await screen.findAllByRole('radio', { name: 'Yes' }))[1]!);
+  fireEvent.press(screen.getAllByRole('button', { name: /^Return Reason/ })[1]!);
+
+  await shop.send('POST /dev/clock', { body: { now: new Date(Date.now() + 30 * 24 * 3_600_000) } });
+  await pressButton('CONFIRM');
+  await findButton('CONFIRM', true);
+  expect(alertFake.alerts.map(({ message }) => message)).toEqual(['This is more than you can return.']);
+  expect(navigator.replace).not.toHaveBeenCalled();
+});
