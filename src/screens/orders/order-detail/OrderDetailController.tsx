@@ -96,10 +96,13 @@ export function OrderDetailController({
   const shouldPoll = isFocused && orderRequest.data !== undefined && isAwaitingPayment(orderRequest.data);
   const { revalidate, setData } = orderRequest;
   const isForeground = useIsForeground();
+  /** Whether to refresh the order as soon as this screen regains focus. */
+  const isOrderOutdatedRef = useRef(false);
   // Refresh the order when the app returns to the foreground. Customers often lock their phone while they
   // wait, and then check whether the order is ready.
   useOnForeground(() => {
-    if (isFocused && orderRequest.data) void revalidate();
+    if (!isFocused) isOrderOutdatedRef.current = true;
+    else if (orderRequest.data) void revalidate();
   });
   useEffect(() => {
     // Stop polling in the background. When the app returns to the foreground, poll for another minute.
@@ -118,20 +121,18 @@ export function OrderDetailController({
     };
   }, [shouldPoll, isForeground, revalidate, setData]);
 
-  // The payment may have failed while another screen was focused. Reload the order before showing the error,
-  // because the customer may have paid in the meantime.
-  const isOrderOutdatedRef = useRef(false);
   useEffect(() => {
+    if (isFocused && isOrderOutdatedRef.current) {
+      isOrderOutdatedRef.current = false;
+      void revalidate();
+      return;
+    }
     const paymentError =
       orderRequest.data && findPaymentError(orderRequest.data, orderParams.orderId, unsettledAt);
     if (paymentError === undefined) return;
     if (!isFocused) {
+      // Reload the order before showing the error, because the customer may pay in the meantime.
       isOrderOutdatedRef.current = true;
-      return;
-    }
-    if (isOrderOutdatedRef.current) {
-      isOrderOutdatedRef.current = false;
-      void revalidate();
       return;
     }
     // For dine-in orders, open the home screen, which asks the customer about the pending payment.
