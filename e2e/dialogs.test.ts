@@ -63,3 +63,11 @@ test('shows the maintenance page, and opens the shop on retry once the maintenan
   await getButton(page, 'Try again').click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
+
+test('opens the linked page when the customer returns after the maintenance', async () => {
+  await shop.callDevEndpoint('PUT', 'switches', { maintenance: 'html' });
+  const page = await shop.visit('/shop/product/1009');
+  await page.getByRole('heading', { name: 'We are tidying up the shop' }).waitFor();
+  await shop.returnLater(page, 5, () => shop.callDevEndpoint('PUT', 'switches', { maintenance: 'off' }));
+  await page.getByRole('heading', { name: 'Ash table lamp' }).waitFor();
+});

@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderScreen } from '@/navigation/render-screen';
+import { appStateFake } from '@/platform/app-state/fake';
 import { linksFake } from '@/platform/links/fake';
 import { restartFake } from '@/platform/restart/fake';
 import { webViewFake } from '@/platform/web-view/fake';
@@ -34,4 +35,21 @@ it('shows a built-in message with a retry button if the web page fails to load',
   expect(screen.getByText('Under Maintenance')).toBeOnTheScreen();
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Try Again' })));
   expect(restartFake.count).toBe(1);
+});
+
+it('reopens the shop when the customer returns, unless it is still closed', async () => {
+  const fetchSpy = jest.spyOn(globalThis, 'fetch');
+  const { navigator } = await renderScreen('Maintenance', { html: '<h1>Closed</h1>' });
+  async function returnToApp(maintenance: boolean) {
+    fetchSpy.mockResolvedValueOnce(new Response(JSON.stringify({ maintenance })));
+    await act(async () => {
+      appStateFake.set('background');
+      appStateFake.set('active');
+    });
+  }
+  await returnToApp(true);
+  expect(navigator.navigate).not.toHaveBeenCalled();
+  await returnToApp(false);
+  await waitFor(() => expect(navigator.navigate.mock.calls).toEqual([['AppLoading']]));
+  fetchSpy.mockRestore();
 });
