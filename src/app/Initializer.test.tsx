@@ -80,13 +80,30 @@ test('offers an app update only once a day', async () => {
   await setVersionResponse('current');
 });
 
-test('opens the page of a tapped notification and marks its message as read', async () => {
+async function signIn() {
   const { session } = await api.createSession({
     approach: 'email',
     email: 'member@example.com',
     password: 'shop-server',
   });
   dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: session.authToken!, userId: session.userId! });
+}
+
+test('counts the unread messages when the app returns to the foreground', async () => {
+  await signIn();
+  renderInitializer();
+  const { count, pushMessages } = await api.fetchUnreadPushMessages();
+  const waitForCount = (expectedCount: number) =>
+    waitFor(() => expect(getState().pushNotifications.notifications.count).toBe(expectedCount));
+  await waitForCount(count);
+  // The customer reads a message on another device.
+  await api.createPushMessageReadRecord({ id: pushMessages[0]!.id });
+  returnToForeground();
+  await waitForCount(count - 1);
+});
+
+test('opens the page of a tapped notification and marks its message as read', async () => {
+  await signIn();
   const { count, pushMessages } = await api.fetchUnreadPushMessages();
   const openedLinks: string[] = [];
   setGlobalNavigator({ ...navigator, openLink: (link) => !!openedLinks.push(link) });

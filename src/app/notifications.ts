@@ -1,6 +1,7 @@
 import { createPushMessageReadRecord } from '@/api/endpoints/push-messages';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
+import { onForeground } from '@/helpers/foreground';
 import type { Tap } from '@/platform/push/types';
 import { refreshPushNotificationCountAction } from '@/services/actions';
 import { mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
@@ -32,3 +33,13 @@ export function subscribeToNotificationTaps() {
   );
   return unsubscribe;
 }
+
+/**
+ * Counts the unread messages whenever the app returns to the foreground. Returns the unsubscribe function.
+ */
+export const keepUnreadCountUpToDate = () =>
+  onForeground(() => {
+    // Skip this for guests, whose messages aren't counted on launch either.
+    if (stateStore.getState().login.auth.userId)
+      void stateStore.dispatch(refreshPushNotificationCountAction());
+  });
