@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { usePageTitle } from '@/components/hooks/page-title';
+import { useOnForeground } from '@/components/hooks/use-foreground';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { useIsFocused, useNavigator } from '@/core/navigator';
@@ -18,6 +19,18 @@ export function CameraController(scanOptions: ScanOptions) {
   const [scanned, setScanned] = useState(false);
   useEffect(() => navigator.onFocus(() => void requestCamera().then(setCameraAccess)), [navigator]);
 
+  // Request access again after a visit to the settings. Don't do this on every return to the app. Closing
+  // Android's permission prompt counts as a return too, so the prompt would reopen after a denial.
+  const hasOpenedSettingsRef = useRef(false);
+  useOnForeground(() => {
+    if (hasOpenedSettingsRef.current) void requestCamera().then(setCameraAccess);
+    hasOpenedSettingsRef.current = false;
+  });
+  function onPressSettings() {
+    hasOpenedSettingsRef.current = true;
+    void links.openSettings();
+  }
+
   function onCodeScanned({ type, data }: ScannedCode) {
     setScanned(true);
     logger.debug(`Bar code with type ${type} has been scanned!`);
@@ -27,9 +40,7 @@ export function CameraController(scanOptions: ScanOptions) {
   const onPressDismiss = navigator.back;
   if (hasCameraAccess === undefined || loading) return <CameraView status="loading" />;
   if (!hasCameraAccess)
-    return (
-      <CameraView status="refused" onPressDismiss={onPressDismiss} onPressSettings={links.openSettings} />
-    );
+    return <CameraView status="refused" onPressDismiss={onPressDismiss} onPressSettings={onPressSettings} />;
   return (
     <CameraView
       status="ready"

@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { renderInRoute } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
+import { appStateFake } from '@/platform/app-state/fake';
 import { scannerFake } from '@/platform/scanner/fake';
 import { CameraScreen } from '.';
 
@@ -73,4 +74,24 @@ test('requests camera access again when the screen regains focus', async () => {
   blur();
   focus();
   await screen.findByRole('heading', { name: 'Scan' });
+});
+
+test('requests camera access again when the customer returns from the settings, but not on every return', async () => {
+  const returnToApp = () =>
+    act(async () => {
+      appStateFake.set('background');
+      appStateFake.set('active');
+    });
+  scannerFake.isCameraAllowed = false;
+  renderInRoute(<CameraScreen />, 'CameraModal');
+  await findButton('Go to Settings');
+  await returnToApp();
+  expect(scannerFake.requestCount).toBe(1);
+
+  await pressButton('Go to Settings');
+  scannerFake.isCameraAllowed = true;
+  await returnToApp();
+  await screen.findByRole('heading', { name: 'Scan' });
+  await returnToApp();
+  expect(scannerFake.requestCount).toBe(2);
 });
