@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useRequest } from '@/components/hooks/request';
 import { usePagedList } from '@/components/lists/paged-list';
 import { useStoreActions } from '@/components/stores/store-buttons';
 import { isEmpty } from '@/core/json';
@@ -10,12 +9,12 @@ import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { convertToApiUsableFilters, type RefinedFilters } from '@/helpers/refined-filters';
-import { locate } from '@/platform/location';
 import { useLatest } from '@/platform/use-latest';
 import { getStores } from './get-stores';
 import { getRowLayout } from './row-layout';
 import { StoreLocatorView } from './StoreLocatorView';
 import { createStoreRows } from './store-rows';
+import { usePosition } from './use-position';
 
 const SHEET_CLOSE_DURATION = 500;
 
@@ -37,8 +36,7 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
   const [refinedFilters, setRefinedFilters] = useState<RefinedFilters | undefined>(filters);
   const { bookingStoreIds, actions } = useStoreActions();
 
-  const locationRequest = useRequest(locate);
-  const position = typeof locationRequest.data === 'object' ? locationRequest.data : undefined;
+  const { position, isLocating } = usePosition();
   const query = {
     cartShipmentId,
     filterStoreByCode,
@@ -49,7 +47,7 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
   const isSearchingRef = useLatest(Boolean(search));
   const list = usePagedList('stores', (scope) => getStores(query, scope, () => isSearchingRef.current), {
     query,
-    enabled: locationRequest.status !== 'loading',
+    enabled: !isLocating,
     onFailure: alertErrorMessage,
   });
 

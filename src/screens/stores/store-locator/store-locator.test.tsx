@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
+import { appStateFake } from '@/platform/app-state/fake';
+import { connectivityFake } from '@/platform/connectivity/fake';
 import { locationFake } from '@/platform/location/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { getStores, type StoreQuery } from './get-stores';
@@ -115,4 +117,35 @@ test('calls `onSelect` and closes the store picker only once if the Clear button
   fireEvent.press(clearButton);
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
   expect(onSelect.mock.calls).toEqual([[null]]);
+});
+
+test('updates the position when the customer returns online after ten minutes', async () => {
+  locationFake.position = tungChungPosition;
+  const { blur, focus } = await renderScreen('StoreLocatorHome');
+  await screen.findByText('Lanvoy Tung Chung');
+  const startTime = Date.now();
+  const clockSpy = jest.spyOn(Date, 'now');
+  async function returnAfter(minutes: number) {
+    clockSpy.mockReturnValue(startTime + minutes * 60_000);
+    await act(async () => {
+      appStateFake.set('background');
+      appStateFake.set('active');
+    });
+  }
+  locationFake.position = { latitude: 22.28, longitude: 114.184 };
+  fetchSpy.mockClear();
+  await returnAfter(9);
+  connectivityFake.set(false);
+  await returnAfter(11);
+  connectivityFake.set(true);
+  blur();
+  await returnAfter(12);
+  expect(fetchSpy).not.toHaveBeenCalled();
+
+  focus();
+  await screen.findByText('Lanvoy Home Causeway Bay');
+  locationFake.position = tungChungPosition;
+  await returnAfter(23);
+  await screen.findByText('Lanvoy Tung Chung');
+  clockSpy.mockRestore();
 });
