@@ -11,8 +11,10 @@ const endpointPatterns = [...guide.matchAll(/`((?:GET|POST|PUT|DELETE) [^`]+)`/g
   ([, endpoint = '']) => new RegExp(`^${endpoint.replace(/:\w+/g, '[^/]+')}$`),
 );
 
-/** The system settings for a new shop, and the theme options for take-away. */
-const [initialSettings, takeAwayTheme] = [...guide.matchAll(/```json\n(.*?)```/gs)].map(([, text = '']) =>
+const THEME_SETTING = 'theme.mobile.config';
+
+/** The system settings for a new shop, including its theme, and the theme options for restaurants. */
+const [initialSettings, restaurantTheme] = [...guide.matchAll(/```json\n(.*?)```/gs)].map(([, text = '']) =>
   JSON.parse(text),
 );
 
@@ -39,12 +41,11 @@ async function openGuideShop(path: string, themeOptions: object = {}) {
     const response = await route.fetch();
     const { cache_checksum: _, ...body } = await response.json();
     if (endpoint === 'GET system_settings') {
-      const name = 'theme.mobile.config';
-      const sampleTheme = body.data.system_settings.find(
-        (setting: { name: string }) => setting.name === name,
+      const isTheme = ({ name }: { name: string }) => name === THEME_SETTING;
+      const { variables } = body.data.system_settings.find(isTheme).value;
+      body.data.system_settings = initialSettings.map((setting: { name: string; value: object }) =>
+        isTheme(setting) ? { ...setting, value: { ...setting.value, ...themeOptions, variables } } : setting,
       );
-      const theme = { variables: sampleTheme.value.variables, ...themeOptions };
-      body.data.system_settings = [...initialSettings, { name, value: theme }];
     }
     return route.fulfill({ response, json: body });
   });
@@ -81,7 +82,7 @@ test('sells a product with only the endpoints and settings from the guide', asyn
 });
 
 test('sells a dish to take away with only the endpoints and settings from the guide', async () => {
-  await openGuideShop('/order_method/takeAway?storeCode=K01', takeAwayTheme);
+  await openGuideShop('/order_method/takeAway?storeCode=K01', restaurantTheme);
   await addToCartAndCheckOut('Barbecued pork noodles');
   await getButton(page, /^Take-Away Time/).click();
   await page.getByRole('radio', { name: 'Now' }).click();
