@@ -23,6 +23,7 @@ let page: Page;
 beforeAll(async () => {
   shop = await openShop();
 });
+beforeEach(() => shop.reset());
 // Stop intercepting requests. Otherwise, those that are still pending when the browser closes fail the test.
 afterEach(() => page.unrouteAll({ behavior: 'ignoreErrors' }));
 afterAll(() => shop.close());
@@ -37,7 +38,7 @@ async function openGuideShop(path: string, themeOptions: object = {}) {
     const { pathname } = new URL(route.request().url());
     const endpoint = `${route.request().method()} ${pathname.replace(/^\/api\/v2\/[^/]+\/[^/]+\//, '')}`;
     if (!endpointPatterns.some((pattern) => pattern.test(endpoint)))
-      return route.fulfill({ status: 404, json: { code: 404, errors: [] } });
+      return route.fulfill({ status: 404, json: { code: 404 } });
     const response = await route.fetch();
     const { cache_checksum: _, ...body } = await response.json();
     if (endpoint === 'GET system_settings') {
@@ -52,16 +53,20 @@ async function openGuideShop(path: string, themeOptions: object = {}) {
   await page.goto(shop.url + path);
 }
 
+async function signIn() {
+  await getButton(page, 'Sign In with Email').click();
+  await page.getByRole('textbox', { name: 'Email' }).fill('member@example.com');
+  await page.getByLabel('Password', { exact: true }).fill('shop-server');
+  await getButton(page, 'Sign In').click();
+}
+
 async function addToCartAndCheckOut(productTitle: string) {
   await page.getByText(productTitle).filter({ visible: true }).first().click();
   await getButton(page, 'Add to Cart').click();
   await page.getByText('Added to your bag.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await getButton(page, 'Checkout').click();
-  await getButton(page, 'Sign In with Email').click();
-  await page.getByRole('textbox', { name: 'Email' }).fill('member@example.com');
-  await page.getByLabel('Password', { exact: true }).fill('shop-server');
-  await getButton(page, 'Sign In').click();
+  await signIn();
   await getButton(page, 'Checkout').click();
 }
 
@@ -87,4 +92,17 @@ test('sells a dish to take away with only the endpoints and settings from the gu
   await getButton(page, /^Take-Away Time/).click();
   await page.getByRole('radio', { name: 'Now' }).click();
   await payByBankTransfer();
+});
+
+test('deletes an account with only the endpoints and settings from the guide', async () => {
+  await openGuideShop('/user');
+  await getButton(page, 'Sign Up or Login').click();
+  await signIn();
+  await getButton(page, 'Personal details').click();
+  await getButton(page, 'Delete Account').click();
+  await page.getByRole('checkbox').first().press('Space');
+  await page.getByRole('checkbox').last().press('Space');
+  await page.getByRole('textbox', { name: 'Reason' }).fill('Moving abroad');
+  await getButton(page, 'Yes, Delete Now').click();
+  await page.getByText('Your account has been permanently deleted.').waitFor();
 });
