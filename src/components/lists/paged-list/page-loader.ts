@@ -9,7 +9,7 @@ export type Page<Name extends string, Item> = Record<Name, Item[]> & { next?: Fe
 
 type FetchNextPage<Name extends string, Item> = (() => Promise<Page<Name, Item>>) | null;
 
-type LoadKind = 'first' | 'refresh' | 'more';
+type LoadKind = 'first' | 'refresh' | 'revalidate' | 'more';
 
 export interface PagedListState<Item> {
   items: Item[];
@@ -49,16 +49,16 @@ function appendNewItems<Item>(items: Item[], pageItems: Item[]): Item[] {
 
 /**
  * Returns whether the component has to re-render. The start of the first load doesn't count, because the
- * list's status is `loading` anyway.
+ * list's status is `loading` anyway. Revalidating is silent.
  */
 function hasVisibleChange<Item>(previousState: PagedListState<Item>, nextState: PagedListState<Item>) {
-  const omitFirstLoad = ({ loading, ...rest }: PagedListState<Item>) => ({
+  const omitInvisibleLoad = ({ loading, ...rest }: PagedListState<Item>) => ({
     ...rest,
-    loading: loading === 'first' ? undefined : loading,
+    loading: loading === 'first' || loading === 'revalidate' ? undefined : loading,
   });
   const [previousValues, nextValues]: Record<string, unknown>[] = [
-    omitFirstLoad(previousState),
-    omitFirstLoad(nextState),
+    omitInvisibleLoad(previousState),
+    omitInvisibleLoad(nextState),
   ];
   return Object.keys(nextValues!).some((name) => previousValues![name] !== nextValues![name]);
 }
@@ -71,6 +71,7 @@ export function createPageLoader<Name extends string, Item>(options: PageLoaderO
   let query = '';
   let latestLoadId = 0;
   let failedAt = 0;
+  let isMoreRequested = false;
 
   const updateState = (change: Partial<PagedListState<Item>>) => {
     const previousState = state;
@@ -115,14 +116,54 @@ export function createPageLoader<Name extends string, Item>(options: PageLoaderO
   }
 
   const loadMore = () => {
-    if (!state.loading && fetchNextPage) void load('more');
+    // Lists request the next page only once, so load it after the revalidation.
+    if (state.loading === 'revalidate') isMoreRequested = true;
+    else if (!state.loading && fetchNextPage) void load('more');
   };
+
+  /**
+   * Reloads all pages that have been loaded, and then replaces the items at once. If a request fails, keeps
+   * the items and returns `false`.
+   */
+  async function revalidate() {
+    if (state.itemsQuery !== query) return void load('first');
+    latestLoadId += 1;
+    const loadId = latestLoadId;
+    cancel();
+    isMoreRequested = state.loading === 'more';
+    updateState({ loading: 'revalidate' });
+    // If the list was complete, also load the items that have been added since.
+    const minItemCount = state.items.length + (state.hasMore ? 0 : 1);
+    let items: Item[] = [];
+    let fetchPage: FetchNextPage<Name, Item> = fetchFirstPage;
+    try {
+      while (fetchPage && items.length < minItemCount) {
+        const page: Page<Name, Item> = await fetchPage();
+        if (loadId !== latestLoadId) return undefined;
+        onPage?.(page[name]);
+        items = appendNewItems(items, page[name].filter(isVisible));
+        fetchPage = page.next ?? null;
+      }
+      fetchNextPage = fetchPage;
+      const hasMore = Boolean(fetchPage);
+      updateState({ items, hasMore, loading: undefined, failedLoad: undefined, failure: undefined });
+      return true;
+    } catch {
+      if (loadId !== latestLoadId) return undefined;
+      updateState({ loading: undefined });
+      return false;
+    } finally {
+      if (loadId === latestLoadId && isMoreRequested) loadMore();
+    }
+  }
+
   return {
     open(newQuery: string) {
       query = newQuery;
       void load('first');
     },
     refresh: () => void load(state.itemsQuery === query ? 'refresh' : 'first'),
+    revalidate,
     loadMore,
     onEndReached() {
       if (state.failedLoad !== 'more' || !isRecent(failedAt, PAUSE_AFTER_FAILURE)) loadMore();

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { StrictMode } from 'react';
-import type { Page, PagedListOptions } from '.';
+import { renderInRoute } from '@/navigation/render-screen';
+import type { Page, PagedList, PagedListOptions } from '.';
 import { usePagedList } from '.';
 
 type Item = { id: number };
@@ -154,4 +155,49 @@ test('loads the list again after strict mode has remounted the component', async
   expect(result.current.status).toBe('loading');
   await server.respond([2]);
   expect(result.current.items).toEqual([{ id: 2 }]);
+});
+
+interface ThingsProps {
+  server: ReturnType<typeof createFakeServer>;
+  onFailure: () => void;
+  onRender: (list: PagedList<Item>) => void;
+}
+
+function Things({ server, onFailure, onRender }: ThingsProps) {
+  onRender(usePagedList('things', () => server.fetchPage('first'), { onFailure }));
+  return null;
+}
+
+test('silently reloads all loaded pages on a new day', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 5, 10, 12) });
+  const server = createFakeServer();
+  const renderedLists: PagedList<Item>[] = [];
+  const getList = () => renderedLists.at(-1)!;
+  const onFailure = jest.fn();
+  const { blur, focus } = renderInRoute(
+    <Things server={server} onFailure={onFailure} onRender={(list) => renderedLists.push(list)} />,
+  );
+  const returnNextDay = () => {
+    blur();
+    jest.setSystemTime(Date.now() + 24 * 3_600_000);
+    focus();
+  };
+  await server.respond([1, 2], 'second');
+  act(() => getList().loadMore());
+  await server.respond([3, 4], 'third');
+
+  const renderCount = renderedLists.length;
+  returnNextDay();
+  act(() => getList().loadMore());
+  await server.respond([0, 1], 'second');
+  expect(renderedLists).toHaveLength(renderCount);
+  await server.respond([2, 3], 'third');
+  expect([getList().items.map(({ id }) => id), getList().loadingMore]).toEqual([[0, 1, 2, 3], true]);
+  await server.respond([4]);
+
+  returnNextDay();
+  await server.fail(failure);
+  expect([getList().status, getList().items.length, onFailure.mock.calls]).toEqual(['ready', 5, []]);
+  expect(server.requestedPages.join()).toBe('first,second,first,second,third,first');
+  jest.useRealTimers();
 });

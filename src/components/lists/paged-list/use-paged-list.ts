@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type RequestScope, useRequestScope } from '@/api/scope';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import type { ApiError } from '@/core/api-error';
 import { useLatest } from '@/platform/use-latest';
 import { createPageLoader, type Page, type PagedListState } from './page-loader';
@@ -9,6 +10,11 @@ export interface PagedListOptions<Item> {
   query?: unknown;
   /** Whether to load the list. Pass `false` until the query is known. */
   enabled?: boolean;
+  /**
+   * Whether to revalidate the list on a new day. Pass `false` if this would disturb the customer, for example
+   * because the server returns different recommendations each time.
+   */
+  revalidatesDaily?: boolean;
   /**
    * Returns whether to show an item. Use this to hide items without content, such as those whose product is
    * no longer sold.
@@ -58,7 +64,8 @@ function getStatus(
 }
 
 /**
- * Loads a list from the server page by page. Pending requests are cancelled when the component unmounts.
+ * Loads a list from the server page by page. Pending requests are cancelled when the component unmounts. On a
+ * new day, silently reloads all pages that have been loaded, because prices and dates can change overnight.
  *
  *     const list = usePagedList('skus', (scope) => fetchProducts({ filters }, scope), { query: filters });
  *
@@ -71,7 +78,14 @@ export function usePagedList<
 >(
   name: Name,
   fetchFirstPage: (scope: RequestScope) => Promise<PageResponse>,
-  { query, enabled = true, isVisible, onPage, onFailure }: PagedListOptions<Item> = {},
+  {
+    query,
+    enabled = true,
+    revalidatesDaily = true,
+    isVisible,
+    onPage,
+    onFailure,
+  }: PagedListOptions<Item> = {},
 ): PagedList<Item> {
   const scope = useRequestScope();
   const [pagedListState, setPagedListState] = useState<PagedListState<Item>>({ items: [], hasMore: false });
@@ -93,6 +107,7 @@ export function usePagedList<
     if (enabled) pageLoader.open(queryKey);
     return pageLoader.close;
   }, [pageLoader, queryKey, enabled]);
+  useOnNewDay(() => (enabled && revalidatesDaily ? pageLoader.revalidate() : undefined));
 
   const { items, itemsQuery, loading, failedLoad, failure, hasMore } = pagedListState;
   return {

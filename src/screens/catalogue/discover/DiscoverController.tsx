@@ -19,7 +19,9 @@ export function DiscoverController({
 }: DiscoverControllerProps) {
   const navigator = useNavigator<'DiscoverHome'>();
   const isFocused = useIsFocused();
-  const list = usePagedList('colorOptions', (scope) => fetchRecommendedColorOptions({}, scope));
+  const list = usePagedList('colorOptions', (scope) => fetchRecommendedColorOptions({}, scope), {
+    revalidatesDaily: false,
+  });
   const items = useMemo(() => list.items.map(sanitizedColorOption), [list.items]);
   // The index of the top card. Equals `items.length` once the customer has swiped all loaded cards.
   const [currentIndex, setCurrentIndex] = useState(0);
