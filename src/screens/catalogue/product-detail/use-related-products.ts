@@ -1,6 +1,7 @@
 import { fetchRecommendedItems, type RecommendedItem } from '@/api/endpoints/recommendations';
 import type { RequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import type { Product, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 
@@ -33,9 +34,10 @@ function fetchRelatedProducts(product: Partial<Product>, scope: RequestScope) {
 
 /** Fetches the recommended products once the product itself has loaded. */
 export function useRelatedProducts(product: Partial<Product>, isLoaded: boolean) {
-  const { data } = useRequest((scope) => fetchRelatedProducts(product, scope), {
+  const { data, revalidate } = useRequest((scope) => fetchRelatedProducts(product, scope), {
     query: product.id,
     enabled: isLoaded && Boolean(product.id),
   });
+  useOnNewDay(revalidate);
   return data?.recommendedItems ?? NO_RECOMMENDED_ITEMS;
 }

@@ -29,6 +29,8 @@ export const ProductReviewsController = memo(function ProductReviewsController({
   const reviewList = usePagedList('reviews', (scope) => fetchReviews({ productId }, scope), {
     query: productId,
     enabled: Boolean(productId),
+    // A new review would move the form, so keep the list while the customer is writing.
+    revalidatesDaily: !rating && !comment,
   });
 
   const showReviewDialog = (key: 'noRating' | 'addReview') =>
