@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { createPushMessageReadRecord, fetchPushMessages } from '@/api/endpoints/push-messages';
+import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { usePagedList } from '@/components/lists/paged-list';
 import { logger } from '@/core/logger';
 import type { PushMessage } from '@/core/records';
@@ -27,7 +28,8 @@ export function NotificationsController({ refreshCount }: { refreshCount: () => 
   const list = usePagedList('pushMessages', (scope) =>
     rejectIfSessionExpired(fetchPushMessages({}, scope), scope),
   );
-  const messages = useMemo(() => moveTodayFirst(list.items), [list.items]);
+  // Re-render every minute to update the relative times, such as "20 minutes ago".
+  useMinuteClock();
   const [clickedMessages, setClickedMessages] = useState<number[]>([]);
   const lastPressTimeRef = useRef(Number.NEGATIVE_INFINITY);
   useEffect(refreshCount, [refreshCount]);
@@ -52,7 +54,7 @@ export function NotificationsController({ refreshCount }: { refreshCount: () => 
     <NotificationView
       status={list.status}
       list={list}
-      messages={messages}
+      messages={moveTodayFirst(list.items)}
       clickedMessages={clickedMessages}
       onItemPress={onItemPress}
     />

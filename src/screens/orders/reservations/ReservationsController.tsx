@@ -1,8 +1,9 @@
 import { fetchReservations } from '@/api/endpoints/stores';
 import { handleRoute } from '@/components/content/content-group/line-routes';
+import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { usePagedList } from '@/components/lists/paged-list';
 import { dayjs } from '@/core/dates';
-import { useIsFocused, useNavigator } from '@/core/navigator';
+import { useNavigator } from '@/core/navigator';
 import type { Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { serverNow } from '@/core/shop-clock';
@@ -14,8 +15,8 @@ import { getDisplayState, getSectionTitle } from './reservation-rules';
 
 export function ReservationsController({ stores }: { stores: readonly Store[] }) {
   const navigator = useNavigator();
-  // Re-render when this screen regains focus, because a pending reservation may have expired in the meantime.
-  useIsFocused();
+  // Re-render every minute, because pending reservations can expire.
+  useMinuteClock();
   const list = usePagedList(
     'reservations',
     (scope) =>
