@@ -59,7 +59,7 @@ export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => vo
       const skus = await fetchSiblings(codes, scope).catch(() => []);
       if (scope.isClosed()) return;
       updatePrices({
-        skus: dedupeById([...prices.skus, ...skus]),
+        skus: dedupeById([...skus, ...prices.skus]),
         loadingIds: prices.loadingIds.filter((id) => !ids.includes(id)),
       });
     },

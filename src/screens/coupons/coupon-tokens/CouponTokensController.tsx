@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import { useOnOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useCouponToolbar } from '@/components/coupons/use-coupon-toolbar';
-import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { usePagedList } from '@/components/lists/paged-list';
 import { clearCouponTokensAction } from '@/core/actions';
 import { useNavigator } from '@/core/navigator';
@@ -57,7 +56,6 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
     { query, onFailure: (failure) => navigator.isFocused() && alertErrorMessage(failure) },
   );
   useOnOwnedCouponsChanged(list.refresh);
-  useOnNewDay(list.refresh);
   useRedeemTaskPolling(redeemCouponTasks);
 
   const sections = useMemo(() => {

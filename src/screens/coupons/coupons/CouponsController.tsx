@@ -1,6 +1,5 @@
 import { fetchCoupons } from '@/api/endpoints/coupons';
 import { useCouponToolbar } from '@/components/coupons/use-coupon-toolbar';
-import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { usePagedList } from '@/components/lists/paged-list';
 import { useNavigator } from '@/core/navigator';
 import type { RedeemCouponTask } from '@/core/records';
@@ -16,7 +15,6 @@ export function CouponsController() {
     getThemeConfig('screens.coupons.enableFilters', false),
   );
   const list = usePagedList('coupons', (scope) => fetchCoupons(query, scope), { query });
-  useOnNewDay(list.refresh);
 
   function onRedemptionCompleted([task, ...otherTasks]: RedeemCouponTask[] = []) {
     if (task && !otherTasks.length) navigator.navigate('CouponTokenDetail', { redeemCouponTaskId: task.id });

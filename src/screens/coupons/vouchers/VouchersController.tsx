@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import { useOnOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
-import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { usePagedList } from '@/components/lists/paged-list';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
@@ -25,7 +24,6 @@ export function VouchersController({ schemaType }: { schemaType: string }) {
     onFailure: (failure) => navigator.isFocused() && alertErrorMessage(failure),
   });
   useOnOwnedCouponsChanged(list.refresh);
-  useOnNewDay(list.refresh);
 
   const sortOptions = SORT_OPTIONS.map(([name, value]) => ({
     label: t(`screens.vouchers.sortBy.options.${name}`),
