@@ -1,7 +1,10 @@
 import { FETCH_STORES_ERROR } from '@/core/action-types';
 import type { ApiError } from '@/core/api-error';
+import { dayjs } from '@/core/dates';
 import { navigator as appNavigator } from '@/core/navigator';
+import { serverNow, shopNow, toShopTime } from '@/core/shop-clock';
 import { persistor, stateStore } from '@/core/store';
+import type { StoresState } from '@/core/store/stores';
 import { onForeground } from '@/helpers/foreground';
 import { onEachMinute } from '@/helpers/on-each-minute';
 import { appState } from '@/platform/app-state';
@@ -11,10 +14,30 @@ import { logoutUserAction } from '@/services/account/user-actions';
 import { syncCartsWithOtherTabs } from '@/services/cart/sync-carts';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
+/** Minutes between requests if the server still returns last night's hours after the store has closed. */
+const LAST_NIGHT_RETRY_DELAY = 10;
+
+/**
+ * Returns whether a store still has last night's opening hours, although it has closed since then. If a store
+ * is open past midnight, the server returns last night's hours until the store closes.
+ */
+function hasLastNightsHours({ stores, updatedAt }: StoresState) {
+  if (dayjs(Date.now()).diff(updatedAt, 'minute') < LAST_NIGHT_RETRY_DELAY) return false;
+  const today = shopNow();
+  return stores.some(
+    ({ todayOpenTimeSlots: slots }) =>
+      slots?.length &&
+      slots.every(
+        ({ start, end }) => dayjs(end).isBefore(serverNow()) && toShopTime(start).isBefore(today, 'day'),
+      ),
+  );
+}
+
 async function refreshOutdatedStores() {
   const { app, stores } = stateStore.getState();
   // Check `updatedAt` instead of the store list, which stays empty if the shop has no stores.
-  const isUpToDate = stores.updatedAt !== null && !CacheChecksumService.isStale('stores');
+  const isUpToDate =
+    stores.updatedAt !== null && !CacheChecksumService.isStale('stores') && !hasLastNightsHours(stores);
   if (!app.ready || isUpToDate || CacheChecksumService.find('stores')?.loading) return;
   await CacheChecksumService.refresh('storesValue').catch((failure: ApiError | undefined) =>
     stateStore.dispatch({ type: FETCH_STORES_ERROR, error: failure }),
@@ -22,9 +45,10 @@ async function refreshOutdatedStores() {
 }
 
 /**
- * Reloads the stores just after midnight, or when the app next returns to the foreground, because their
- * opening hours are only valid for one day. Skips the random delay `NEW_DAY_LOAD_DELAY`, because a store that
- * stays open past midnight would appear closed until the reload. Returns the unsubscribe function.
+ * Reloads the stores just after midnight and after a late night, or when the app next returns to the
+ * foreground, because their opening hours are only valid for one day. Skips the random delay
+ * `NEW_DAY_LOAD_DELAY`, because a store that stays open past midnight would appear closed until the reload.
+ * Returns the unsubscribe function.
  */
 export function keepStoresUpToDate() {
   const subscriptions = [

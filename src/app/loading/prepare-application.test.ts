@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import * as api from '@/api';
-import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
+import { FETCH_STORES_SUCCESS, LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import { fetchCurrenciesAction, fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
@@ -305,6 +305,38 @@ test('reloads outdated stores just after midnight, and when the app returns to t
   expect(await returnToForeground()).toEqual([]);
   unsubscribe();
   setTimeoutSpy.mockRestore();
+  nowSpy.mockRestore();
+});
+
+test("reloads the stores once a late night has ended, and retries if the server still returns last night's hours", async () => {
+  const nowSpy = jest.spyOn(Date, 'now');
+  const getTime = (hours: number, minutes = 0) => new Date(2026, 5, 10, hours, minutes).toISOString();
+  const lateNight = { start: getTime(-6), end: getTime(3, 30) };
+  nowSpy.mockReturnValue(Date.parse(getTime(1)));
+  await prepareApplication();
+  await waitForDepartments();
+  dispatch({ type: 'APP_LOADING_READY' });
+  const unsubscribe = keepStoresUpToDate();
+  /** Returns to the app with stores that were loaded at the given time. Returns the requested paths. */
+  async function returnAt(time: string, updatedAt: string, ...todayOpenTimeSlots: object[]) {
+    nowSpy.mockReturnValue(Date.parse(time));
+    CacheChecksumService.find('stores')!.value = null;
+    dispatch({ type: FETCH_STORES_SUCCESS, payload: [{ id: 1 }, { id: 2, todayOpenTimeSlots }], updatedAt });
+    takeRequestedPaths();
+    appStateFake.set('background');
+    appStateFake.set('active');
+    await waitForRequests();
+    return takeRequestedPaths();
+  }
+  expect(await returnAt(getTime(3, 29), getTime(1), lateNight)).toEqual([]);
+  expect(await returnAt(getTime(3, 31), getTime(1), lateNight)).toEqual(['stores']);
+  expect(await returnAt(getTime(3, 32), getTime(3, 31), lateNight)).toEqual([]);
+  expect(await returnAt(getTime(19), getTime(3, 31), lateNight)).toEqual(['stores']);
+  const lunch = { start: getTime(12), end: getTime(15) };
+  const dinner = { start: getTime(18), end: getTime(26) };
+  expect(await returnAt(getTime(16), getTime(1), lateNight, lunch, dinner)).toEqual([]);
+  expect(await returnAt(getTime(23), getTime(1), lunch)).toEqual([]);
+  unsubscribe();
   nowSpy.mockRestore();
 });
 
