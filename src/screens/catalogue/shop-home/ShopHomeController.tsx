@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import type { Query } from '@/api/client';
 import { ApiParamsService } from '@/api/params';
 import { useDepartments } from '@/components/catalogue/departments';
+import { useIsForeground } from '@/components/hooks/use-foreground';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import { SystemSettingService } from '@/core/settings';
@@ -25,9 +26,9 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   const { orderMethod, currentRoute, departmentsQuery, dineInCartId, isLoggedIn } = props;
   const { commerceChannel } = orderMethod;
   const navigator = useNavigator<'ShopHome'>();
-  const isShopHomeActive = currentRoute === 'ShopHome';
+  const isShopHomeVisible = useIsForeground() && currentRoute === 'ShopHome';
   const hasValidOrderMethod = OrderMethodService.isValid(orderMethod);
-  const orderRestriction = useOrderRestriction(orderMethod, isShopHomeActive);
+  const orderRestriction = useOrderRestriction(orderMethod, isShopHomeVisible);
   const emptyScreenReason = hasValidOrderMethod ? orderRestriction : 'noOrderMethod';
   const isAtTable = !emptyScreenReason && orderMethod.code === 'dineIn';
   const dineInCart = useDineInCart({ isAtTable, commerceChannel, currentRoute });
@@ -36,12 +37,12 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a response must not start another request
   useEffect(() => {
     if (
-      isShopHomeActive &&
+      isShopHomeVisible &&
       !orderRestriction &&
       ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery)
     )
       refresh();
-  }, [isShopHomeActive, orderRestriction]);
+  }, [isShopHomeVisible, orderRestriction]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: show each failure only once
   useEffect(() => {
     if (departments.length && navigator.isFocused()) alertErrorMessage(failure);
@@ -72,7 +73,7 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
     SystemSettingService.getThemeConfig('screens.search.enableDineInCallForServiceMenu', false) &&
     isAtTable &&
     Boolean(dineInCartId) &&
-    (isShopHomeActive || currentRoute === 'Products') &&
+    (currentRoute === 'ShopHome' || currentRoute === 'Products') &&
     isLoggedIn;
   return (
     <ShopHomeView status="ready" showsServiceMenu={showsServiceMenu} onDineInCartCheckout={openPlacedOrder}>

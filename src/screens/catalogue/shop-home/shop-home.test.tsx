@@ -18,6 +18,10 @@ const shop = setupTestShop();
 const { dispatch, getState } = stateStore;
 const setCurrentRoute = (routeName: string) =>
   act(() => void dispatch({ type: SET_CURRENT_ROUTE, currentRoute: { routeName } }));
+const returnToForeground = async () => {
+  act(() => appStateFake.set('background'));
+  await act(async () => appStateFake.set('active'));
+};
 const findLandingPage = () => screen.findByRole('link', { name: 'Mains' });
 
 function selectOrderMethod(code: string, storeCode: string, table = '') {
@@ -48,6 +52,15 @@ test('checks for order restrictions only while the shop home is the active route
   await findLandingPage();
 });
 
+test('checks whether the store accepts orders again when the app returns to the foreground', async () => {
+  selectOrderMethod('takeAway', 'K03');
+  await renderScreen('ShopHome');
+  await screen.findByText(/unable to accept app orders/);
+  await shop.send('PUT /dev/records/stores/K03', { body: { disabledChannels: [] } });
+  await returnToForeground();
+  await findLandingPage();
+});
+
 test('ignores a late response with the departments of the previous commerce channel', async () => {
   selectOrderMethod('ecom', 'S01');
   await shop.setRules(
@@ -68,10 +81,6 @@ test('ignores a late response with the departments of the previous commerce chan
 describe('at a table', () => {
   const cart = { id: 'table-cart', referenceNumber: 'T12', physicalStoreId: 201 };
   const createErrorResponse = (code: number) => ({ generalError: { code, message: '' } });
-  const returnToForeground = async () => {
-    act(() => appStateFake.set('background'));
-    await act(async () => appStateFake.set('active'));
-  };
   beforeEach(() => {
     selectOrderMethod('dineIn', 'K01', '12');
     dispatch(updateCartAction(cart, 'dine_in'));

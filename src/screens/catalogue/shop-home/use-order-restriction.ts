@@ -11,24 +11,28 @@ const getThemeOption = createThemeConfigReader('screens.search');
 
 /**
  * Returns why the customer can't order, or `undefined` if they can. Updates the result only while the shop
- * home is the active route.
+ * home is visible.
  */
 export function useOrderRestriction(
   { store, commerceChannel, deliveryType }: OrderMethod,
-  isShopHomeActive: boolean,
+  isShopHomeVisible: boolean,
 ) {
   const scope = useRequestScope();
   const [isStoreClosed, setStoreClosed] = useState(false);
   const checksOpeningHours = getThemeOption('checkStoreClosed', false) === true;
   useMinuteClock(checksOpeningHours);
   const isStoreClosedNow = checksOpeningHours && !isStoreOpen(store);
-  if (isShopHomeActive && isStoreClosedNow !== isStoreClosed) setStoreClosed(isStoreClosedNow);
+  if (isShopHomeVisible && isStoreClosedNow !== isStoreClosed) setStoreClosed(isStoreClosedNow);
 
   // Identify the request by its inputs, so that its result is ignored after the store, channel or delivery
   // type has changed.
   const requestKey = JSON.stringify([store.code, commerceChannel, deliveryType]);
   const [disabledCheckoutKey, setDisabledCheckoutKey] = useState<string>();
-  const checksDisabledCheckouts = isShopHomeActive && getThemeOption('checkCheckoutDisabled', false);
+  // While checkout is disabled, repeat the request every minute. The request on return can fail, because
+  // phones often need a moment to reconnect.
+  const [now] = useMinuteClock(disabledCheckoutKey === requestKey);
+  const checksDisabledCheckouts = isShopHomeVisible && getThemeOption('checkCheckoutDisabled', false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `now` repeats the request
   useEffect(() => {
     if (!checksDisabledCheckouts) return;
     fetchDisableCheckouts({ storeCodeEq: store.code, commerceChannelCodeEq: commerceChannel }, scope).then(
@@ -42,7 +46,7 @@ export function useOrderRestriction(
       (failure) => failure && logger.warn('Failed to load the disabled checkouts', failure),
     );
     return () => scope.cancel();
-  }, [checksDisabledCheckouts, requestKey, store.code, commerceChannel, deliveryType, scope]);
+  }, [checksDisabledCheckouts, requestKey, store.code, commerceChannel, deliveryType, scope, now]);
 
   if (isStoreClosed) return 'storeClosed';
   return disabledCheckoutKey === requestKey ? 'checkoutDisabled' : undefined;
