@@ -7,7 +7,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, setupTestShop } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { appStateFake } from '@/platform/app-state/fake';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
@@ -137,6 +137,14 @@ describe('at a table', () => {
     const { navigator } = await renderScreen('ShopHome');
     await pressButton('View Placed Orders');
     expect(navigator.navigate).toHaveBeenCalledWith('DineInOrderPlaced', { cart });
+  });
+
+  test('keeps the placed orders available after the restaurant has closed', async () => {
+    selectOrderMethod('dineInPreOrder', 'K02');
+    await renderScreen('ShopHome');
+    await screen.findByText('Our shop is currently closed.');
+    selectOrderMethod('dineIn', 'K02', '12');
+    await findButton('View Placed Orders');
   });
 
   test('keeps the ordered cart and the basket until the order has loaded', async () => {

@@ -14,12 +14,13 @@ const getThemeOption = createThemeConfigReader('screens.search');
  * home is visible.
  */
 export function useOrderRestriction(
-  { store, commerceChannel, deliveryType }: OrderMethod,
+  { code, store, commerceChannel, deliveryType }: OrderMethod,
   isShopHomeVisible: boolean,
 ) {
   const scope = useRequestScope();
   const [isStoreClosed, setStoreClosed] = useState(false);
-  const checksOpeningHours = getThemeOption('checkStoreClosed', false) === true;
+  // Ignore the opening hours at a table, because this page leads to the bill, which diners may pay later.
+  const checksOpeningHours = code !== 'dineIn' && getThemeOption('checkStoreClosed', false) === true;
   useMinuteClock(checksOpeningHours);
   const isStoreClosedNow = checksOpeningHours && !isStoreOpen(store);
   if (isShopHomeVisible && isStoreClosedNow !== isStoreClosed) setStoreClosed(isStoreClosedNow);
