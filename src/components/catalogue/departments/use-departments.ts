@@ -21,18 +21,21 @@ export function useDepartments(channel: string) {
   const latestRequestRef = useRef<Promise<unknown>>(undefined);
   const trackRequest = useCallback((request: Promise<unknown>) => {
     latestRequestRef.current = request;
-    const finishRequest = (failure?: unknown) =>
-      latestRequestRef.current === request && setRequestState({ isLoading: false, failure });
+    const finishRequest = (failure?: unknown) => {
+      if (latestRequestRef.current === request) setRequestState({ isLoading: false, failure });
+      return failure;
+    };
     setRequestState({ isLoading: true });
-    request.then(() => finishRequest(), finishRequest);
+    return request.then(() => finishRequest(), finishRequest);
   }, []);
+  /** Resolves to the failure if the request fails. */
   const refresh = useCallback(() => trackRequest(refreshDepartments()), [trackRequest]);
 
   const areDepartmentsMissing = !departments.length;
   const requestedChannelRef = useRef<string>(undefined);
   useEffect(() => {
-    if (areDepartmentsMissing) trackRequest(CacheChecksumService.ensureLoaded('departments'));
-    else if (requestedChannelRef.current !== channel) refresh();
+    if (areDepartmentsMissing) void trackRequest(CacheChecksumService.ensureLoaded('departments'));
+    else if (requestedChannelRef.current !== channel) void refresh();
     requestedChannelRef.current = channel;
   }, [trackRequest, refresh, channel, areDepartmentsMissing]);
   return { departments, ...requestState, refresh };

@@ -2,7 +2,9 @@ import { useEffect } from 'react';
 import type { Query } from '@/api/client';
 import { ApiParamsService } from '@/api/params';
 import { useDepartments } from '@/components/catalogue/departments';
+import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { useIsForeground } from '@/components/hooks/use-foreground';
+import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import { SystemSettingService } from '@/core/settings';
@@ -34,19 +36,19 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   const dineInCart = useDineInCart({ isAtTable, commerceChannel, currentRoute });
 
   const { departments, isLoading, failure, refresh } = useDepartments(commerceChannel);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a response must not start another request
+  // Check the menu filters every minute, because they can depend on the time of day.
+  useMinuteClock();
+  const isMenuOutdated = ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery);
   useEffect(() => {
-    if (
-      isShopHomeVisible &&
-      !orderRestriction &&
-      ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery)
-    )
-      refresh();
-  }, [isShopHomeVisible, orderRestriction]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: show each failure only once
-  useEffect(() => {
-    if (departments.length && navigator.isFocused()) alertErrorMessage(failure);
-  }, [failure]);
+    if (isShopHomeVisible && !orderRestriction && isMenuOutdated) void refresh();
+  }, [isShopHomeVisible, orderRestriction, isMenuOutdated, refresh]);
+
+  // Show failures only if the customer pulls to refresh. An automatic refresh can fail when the customer
+  // returns, because phones often need a moment to reconnect.
+  async function handlePullToRefresh() {
+    const refreshFailure = await refresh();
+    if (navigator.isFocused()) alertErrorMessage(refreshFailure);
+  }
 
   useEffect(() => {
     const openSearch = () => navigator.navigate('ProductSearch', { searchMode: true });
@@ -77,12 +79,13 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
     isLoggedIn;
   return (
     <ShopHomeView status="ready" showsServiceMenu={showsServiceMenu} onDineInCartCheckout={openPlacedOrder}>
+      {Boolean(failure) && <RetryOnReconnect onRetry={refresh} />}
       <SearchShopPageController
         orderMethod={orderMethod}
         departments={departments}
         cart={dineInCart.cart}
         shopPageRefreshing={isLoading}
-        onDepartmentsRefresh={refresh}
+        onDepartmentsRefresh={handlePullToRefresh}
         onDineInCartRefresh={dineInCart.refresh}
         onViewDineInOrderPlaced={openPlacedOrder}
       />

@@ -24,10 +24,10 @@ const returnToForeground = async () => {
 };
 const findLandingPage = () => screen.findByRole('link', { name: 'Mains' });
 
-function selectOrderMethod(code: string, storeCode: string, table = '') {
+function selectOrderMethod(code: string, storeCode: string, table = '', settings = {}) {
   const method = OrderMethodService.getAvailableOrderMethod().find((item) => item.code === code);
   const store = getState().stores.stores.find((item) => item.code === storeCode);
-  act(() => void dispatch(refreshOrderMethodAction({ ...method, store, table })));
+  act(() => void dispatch(refreshOrderMethodAction({ ...method, store, table, ...settings })));
 }
 
 beforeEach(async () => {
@@ -76,6 +76,21 @@ test('ignores a late response with the departments of the previous commerce chan
   await findLandingPage();
   await act(async () => void (await lateRequest));
   screen.getByRole('link', { name: 'Mains' });
+});
+
+test('reloads the menu when its filters change while the page is open', async () => {
+  const setHour = (hour: number) =>
+    jest.spyOn(Date, 'now').mockReturnValue(new Date().setHours(hour, 0, 0, 0));
+  setHour(10);
+  selectOrderMethod('takeAway', 'K01', '', { menuNotFilters: ['timeSlot'] });
+  const { blur, focus } = await renderScreen('ShopHome');
+  const waitForMenu = (slotCode: string) =>
+    waitFor(() => expect(Object.values(getState().department.query ?? {})).toContainEqual([slotCode]));
+  await waitForMenu('breakfast');
+  setHour(12);
+  blur();
+  focus();
+  await waitForMenu('lunch');
 });
 
 describe('at a table', () => {
