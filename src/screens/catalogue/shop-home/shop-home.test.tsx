@@ -8,6 +8,7 @@ import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
 import { appStateFake } from '@/platform/app-state/fake';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
@@ -91,6 +92,25 @@ test('reloads the menu when its filters change while the page is open', async ()
   blur();
   focus();
   await waitForMenu('lunch');
+});
+
+test('refreshes the page on a new day, without an alert if this fails', async () => {
+  selectOrderMethod('ecom', 'S01');
+  await renderScreen('ShopHome');
+  await screen.findByText('New in');
+  const fetchSpy = jest.spyOn(globalThis, 'fetch');
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 24 * 3_600_000);
+  await shop.setRules({ path: 'departments', drop: true });
+  await returnToForeground();
+  await waitFor(() => {
+    const urls = fetchSpy.mock.calls.map(([url]) => String(url));
+    for (const path of ['departments', 'mobile_shop_page'])
+      expect(urls).toContainEqual(expect.stringContaining(path));
+  });
+  const request = CacheChecksumService.find('departments')?.request;
+  await act(() => expect(request).rejects.toBeDefined());
+  expect(alertFake.alerts).toEqual([]);
 });
 
 describe('at a table', () => {
