@@ -94,6 +94,19 @@ test('reloads the menu when its filters change while the page is open', async ()
   await waitForMenu('lunch');
 });
 
+test('keeps the page on a new day while the opening hours are loading', async () => {
+  selectOrderMethod('takeAway', 'K01');
+  await renderScreen('ShopHome');
+  await findLandingPage();
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 24 * 3_600_000);
+  const request = CacheChecksumService.refresh('storesValue');
+  await returnToForeground();
+  screen.getByRole('link', { name: 'Mains' });
+  await act(async () => void (await request));
+  screen.getByRole('link', { name: 'Mains' });
+});
+
 test('refreshes the page on a new day, without an alert if this fails', async () => {
   selectOrderMethod('ecom', 'S01');
   await renderScreen('ShopHome');

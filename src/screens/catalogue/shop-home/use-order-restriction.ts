@@ -6,6 +6,7 @@ import { logger } from '@/core/logger';
 import type { OrderMethod } from '@/core/order-method';
 import { createThemeConfigReader } from '@/core/settings';
 import { isStoreOpen } from '@/helpers/opening-hours';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 const getThemeOption = createThemeConfigReader('screens.search');
 
@@ -23,7 +24,11 @@ export function useOrderRestriction(
   const checksOpeningHours = code !== 'dineIn' && getThemeOption('checkStoreClosed', false) === true;
   useMinuteClock(checksOpeningHours);
   const isStoreClosedNow = checksOpeningHours && !isStoreOpen(store);
-  if (isShopHomeVisible && isStoreClosedNow !== isStoreClosed) setStoreClosed(isStoreClosedNow);
+  // Wait for new opening hours if they are loading. Otherwise, customers who return on the next day would see
+  // the notice for a moment, and the page would lose its state.
+  const areStoresLoading = CacheChecksumService.find('stores')?.loading;
+  if (isShopHomeVisible && !areStoresLoading && isStoreClosedNow !== isStoreClosed)
+    setStoreClosed(isStoreClosedNow);
 
   // Identify the request by its inputs, so that its result is ignored after the store, channel or delivery
   // type has changed.
