@@ -46,7 +46,13 @@ test.each([
     'shows the sheet if the requested order method does not offer the requested store',
     { code: 'pickup', storeCode: 'A' },
     [pickupMethod],
-    'pickup B shown',
+    'pickup - shown',
+  ],
+  [
+    'shows the sheet if the requested order method does not offer the warehouse',
+    { code: 'takeAway', isChosen: true, current: { code: 'retail', store: { id: 'warehouse' } } },
+    [retailMethod, createMethod('takeAway', ['user'])],
+    'takeAway - shown',
   ],
   [
     'shows the sheet if the requested store is unknown',
@@ -121,8 +127,13 @@ test.each([
     'C',
   ],
   [
-    "selects the new order method's first store if its default store is unknown",
+    'lets the customer select a store if the new order method offers several and its default store is unknown',
     { ...pickupMethod, defaultStore: 'X' },
+    undefined,
+  ],
+  [
+    "selects the new order method's only store",
+    createMethod('pickup', ['user'], { enableStores: ['B'] }),
     'B',
   ],
   ['keeps the current store if the new order method offers it', retailMethod, 'A'],
@@ -133,4 +144,10 @@ test.each([
   ],
 ])('%s', (_title, newMethod, code) => {
   expect(ensureOfferedStore({ method: newMethod, store: stores[0] }, stores).store?.code).toBe(code);
+});
+
+test('selects the default store again when the customer switches back to the previous order method', () => {
+  const choice = ensureOfferedStore({ method: pickupMethod, store: { id: 'warehouse' } }, stores);
+  expect(choice.store).toBeUndefined();
+  expect(ensureOfferedStore({ ...choice, method: retailMethod }, stores).store?.code).toBe('warehouse');
 });

@@ -44,8 +44,8 @@ const getOfferedStores = (method: Method | undefined, stores: readonly StoreOrWa
 ];
 
 /**
- * Ensures that the order method offers the selected store. Otherwise, selects the method's default store, or
- * else the first store that the method offers.
+ * Ensures that the order method offers the selected store. Otherwise, selects the method's default store or
+ * its only store. If there is neither, the customer has to select a store.
  */
 export function ensureOfferedStore(
   choice: OrderMethodChoice,
@@ -54,12 +54,11 @@ export function ensureOfferedStore(
   const { method, store } = choice;
   const { warehouse, user } = method?.selectStoreApproach ?? {};
   if (warehouse && !user) return { ...choice, store: createWarehouseStore() };
-  if (!store) return choice;
   const offeredStores = getOfferedStores(method, stores);
   const matchingStore =
-    offeredStores.find(({ id }) => id === store.id) ??
-    offeredStores.find(({ code }) => code === method?.defaultStore);
-  return { ...choice, store: matchingStore ?? offeredStores[0] };
+    offeredStores.find(({ id }) => id === store?.id) ??
+    offeredStores.find(({ code }) => code && code === method?.defaultStore);
+  return { ...choice, store: matchingStore ?? (offeredStores.length === 1 ? offeredStores[0] : undefined) };
 }
 
 interface InitialSheetInput {
@@ -119,6 +118,7 @@ export function getInitialSheetState({
     Boolean(code) && preselectedMethod?.code === code && preselectedMethod?.selectStoreApproach.user;
   const canConfirmStore =
     preselectedStore?.code &&
+    preselectedStore.id === choice.store?.id &&
     (!storeCode || preselectedStore.code === storeCode) &&
     isStoreEnabled(preselectedMethod, preselectedStore.code);
   const canReplaceCurrentMethod =
