@@ -1,10 +1,14 @@
 import { fetchStores } from '@/api/endpoints/stores';
 import type { RequestScope } from '@/api/scope';
 import type { DeliveryAddress, Store } from '@/core/records';
+import { isClosedForOrders } from '../checkout/closed-store';
 
 export const NO_DELIVERING_STORE = Symbol('no store');
 
-/** Returns the nearest store that delivers to an address. Throws `NO_DELIVERING_STORE` if there is none. */
+/**
+ * Returns the nearest open store that delivers to an address, or the nearest one if all are closed. Throws
+ * `NO_DELIVERING_STORE` if there is none.
+ */
 export async function findDeliveringStore(
   address?: Pick<DeliveryAddress, 'lat' | 'long'>,
   scope?: RequestScope,
@@ -13,6 +17,7 @@ export async function findDeliveringStore(
     { schemaType: 'delivery', lat: address?.lat, long: address?.long },
     scope,
   );
-  if (!stores[0]) throw NO_DELIVERING_STORE;
-  return stores[0];
+  const deliveringStore = stores.find((store) => !isClosedForOrders(store)) ?? stores[0];
+  if (!deliveringStore) throw NO_DELIVERING_STORE;
+  return deliveringStore;
 }

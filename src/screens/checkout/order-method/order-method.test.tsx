@@ -2,8 +2,14 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { fetchDeliveryAddress } from '@/api/endpoints/addresses';
 import { newRequestScope } from '@/api/scope';
 import { LoadingView } from '@/components/feedback/loading-views';
-import { addAddressAction, removeAddressAction, updateDineInCartAction } from '@/core/actions';
+import {
+  addAddressAction,
+  fetchStoresAction,
+  removeAddressAction,
+  updateDineInCartAction,
+} from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
+import type { Store } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
@@ -158,6 +164,22 @@ describe('the order method sheet', () => {
     await pressButton('Continue');
     await waitFor(() => expect(onContinue.mock.lastCall?.[0].cart).toBe(getState().cart.cart));
     expect(fetchMock).not.toHaveBeenCalled();
+  });
+
+  test('looks for another restaurant that delivers to the address if the current one is closed or not listed', async () => {
+    await selectOrderMethod('delivery', undefined, 3);
+    await renderScreen('OrderMethodModal');
+    const setStores = (stores: Store[]) => act(() => void dispatch(fetchStoresAction({ stores })));
+    const { stores } = getState().stores;
+    await shop.send('PUT /dev/records/stores/K03', { body: { hours: 'none' } });
+    setStores(stores.map((store) => (store.code === 'K03' ? { ...store, todayOpenTimeSlots: [] } : store)));
+    await pressButton('Start Ordering');
+    await waitFor(() => expect(getCurrentMethodAndStore()).toBe('delivery K04'));
+
+    await findButton('Start Ordering');
+    setStores(stores.filter(({ code }) => code !== 'K04'));
+    await pressButton('Start Ordering');
+    await waitFor(() => expect(getCurrentMethodAndStore()).toBe('delivery K03'));
   });
 
   test('shows an edited delivery address, and disables the confirm button once the address is deleted', async () => {
