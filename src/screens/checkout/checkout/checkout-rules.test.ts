@@ -189,17 +189,20 @@ describe('take-away times', () => {
     expect(option?.value).toMatch(/^2026-06-11T00:15:00\.000[+-]\d\d:\d\d$/);
   });
 
-  test('keeps the selected time until it has passed, and never deselects "Now"', () => {
+  test('keeps the selected time until it has passed, and "Now" for an hour', () => {
     const getOptionsAt = (now: string) =>
       getTakeAwayOptions(createStore(metaWithNowOption, '10:00-13:00'), undefined, parseTime(now));
-    const [nowOption, firstOption] = getOptionsAt('12:10');
+    const [, firstOption] = getOptionsAt('12:10');
     const updatedList = restoreSelection(getOptionsAt('12:15'), firstOption, parseTime('12:15'));
     expect([joinNames(updatedList.options), updatedList.selected]).toEqual([
       'Now, 12:40 PM, 12:45 PM, 1:15 PM',
       firstOption,
     ]);
     expect(restoreSelection(getOptionsAt('12:41'), firstOption, parseTime('12:41')).selected).toBeUndefined();
-    expect(restoreSelection(getOptionsAt('12:41'), nowOption, parseTime('12:41')).selected?.name).toBe('Now');
+    const [nowOption] = getOptionsAt('11:50');
+    const restoreNowAt = (now: string) => restoreSelection(getOptionsAt(now), nowOption, parseTime(now));
+    expect(restoreNowAt('12:49').selected?.name).toBe('Now');
+    expect(restoreNowAt('12:50').selected).toBeUndefined();
   });
 });
 

@@ -78,7 +78,7 @@ export function getTakeAwayOptions(store: Store, diningMode: unknown, now: Dayjs
 
 /**
  * Finds the selected option in an updated list. Adds the option if it is no longer listed but has not passed
- * yet. "Now" stays selected, although its time changes.
+ * yet. "Now" stays selected for an hour, although its time changes.
  */
 export function restoreSelection(
   options: TakeAwayOption[],
@@ -86,7 +86,7 @@ export function restoreSelection(
   now: DayjsTime,
 ) {
   if (!previousSelection || !options.length) return { options };
-  if (previousSelection.isImmediate)
+  if (previousSelection.isImmediate && now.diff(previousSelection.value, 'hour') < 1)
     return { options, selected: options.find(({ isImmediate }) => isImmediate) };
   const listedOption = options.find(
     ({ value, isImmediate }) => !isImmediate && isSameInstant(value, previousSelection.value),
