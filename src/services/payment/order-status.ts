@@ -5,11 +5,15 @@ import { withTimeout } from '@/api/with-timeout';
 import { isUnauthorized } from '@/core/api-error';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
+import { shopNow, toShopTime } from '@/core/shop-clock';
 import { compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 import { declineOrder } from '../cart/decline-order';
 
 /** Milliseconds to wait for the server when a customer leaves the payment screen. */
 const EXIT_TIMEOUT = 3000;
+
+/** Hours in which customers can pay for a new order even if its delivery or take-away time has passed. */
+const PAYMENT_GRACE_PERIOD = 1;
 
 /** Returns whether the order has been paid, or reserved for later payment. */
 export const isOrderPlaced = ({ paymentState, state }: Order) =>
@@ -33,6 +37,21 @@ export const isAwaitingPayment = (order: Order) =>
  */
 export const getPaymentError = (order: Order) =>
   (order.paymentRequests?.[0]?.errorMessages ?? [t('ui.alert.defaultError')]).join('\n');
+
+/**
+ * Returns whether the order's delivery or take-away time has passed, so that the customer has to check out
+ * again. Orders that a restaurant delivers immediately have no such time. They expire too, because the
+ * restaurant may have closed since then.
+ */
+export function isTooLateToPay({ createdAt, cartMeta, shipments }: Order): boolean {
+  const now = shopNow();
+  if (!toShopTime(createdAt).add(PAYMENT_GRACE_PERIOD, 'hour').isBefore(now)) return false;
+  const { proposedDeliveryDate, proposedDeliveryTime, pickupStore, deliveryAddress } = shipments?.[0] ?? {};
+  if (cartMeta?.takeAwayTime) return toShopTime(cartMeta.takeAwayTime, createdAt).isBefore(now);
+  if (proposedDeliveryDate)
+    return toShopTime(`${proposedDeliveryDate} ${proposedDeliveryTime?.toTime ?? '23:59'}`).isBefore(now);
+  return Boolean(pickupStore && deliveryAddress);
+}
 
 interface CheckOrderStatusOptions {
   order: Pick<Order, 'id'>;

@@ -13,6 +13,7 @@ import {
   getTotalPrice,
   isFreeOfCharge,
   isOrderPlaced,
+  isTooLateToPay,
   needsNoPayment,
 } from '@/services/payment/order-status';
 import { PaymentService } from '@/services/payment/payment-service';
@@ -59,7 +60,10 @@ function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps)
   // Never charge a saved card automatically, since the customer has to see which card it is.
   const onlyPaymentMethod = methods.length === 1 && !methods[0]?.paymentToken ? methods[0] : undefined;
   const startsAutomatically = Boolean(
-    order && (needsNoPayment(order) || (onlyPaymentMethod && !isManualPayment(onlyPaymentMethod))),
+    order &&
+      (needsNoPayment(order) ||
+        isTooLateToPay(order) ||
+        (onlyPaymentMethod && !isManualPayment(onlyPaymentMethod))),
   );
   const { stage, handleSelectPayment, goBack, viewOrder } = usePayment({
     order,

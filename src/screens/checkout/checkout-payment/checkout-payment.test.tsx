@@ -265,6 +265,18 @@ describe('the payment method screen', () => {
     expect(alertFake.alerts).toEqual([expect.objectContaining({ message })]);
   });
 
+  test('declines the order instead of charging the customer for a take-away time that has passed', async () => {
+    const order = await createOrderWithGateways('card_demo', 'stripe');
+    const getTime = (hoursAgo: number) => new Date(Date.now() - hoursAgo * 3_600_000).toISOString();
+    const { navigator } = await renderScreen('CheckoutPayment', {
+      order: { ...order, createdAt: getTime(3), cartMeta: { takeAwayTime: getTime(2) } },
+    });
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    const message = expect.stringMatching(/some of your choices may have been reset/);
+    expect(alertFake.alerts).toEqual([expect.objectContaining({ message })]);
+    expect(await fetchOrderState(order)).toBe('declined');
+  });
+
   test('shows why the payment sheet has declined a card, and offers the payment methods again', async () => {
     const message = 'Your card was declined.';
     paymentsFake.outcome = { result: 'failed', message };

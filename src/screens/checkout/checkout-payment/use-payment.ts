@@ -9,6 +9,7 @@ import {
 } from '@/components/checkout/payment-steps/complete-order';
 import { useOrderPoll } from '@/components/checkout/payment-steps/use-order-poll';
 import { isUnauthorized } from '@/core/api-error';
+import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
@@ -21,6 +22,7 @@ import {
   getPaymentError,
   isOrderClosed,
   isOrderPlaced,
+  isTooLateToPay,
   needsNoPayment,
 } from '@/services/payment/order-status';
 import { PaymentService, type PreparedPayment } from '@/services/payment/payment-service';
@@ -146,6 +148,10 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
 
     // Prevents a second charge for the same order.
     if (await completeIfPaid(order)) return;
+    if (isTooLateToPay(order)) {
+      alertErrorMessage(t('screens.checkout.modalDialog.checkChoices.html'));
+      return declineAndLeave();
+    }
     progress.hasAttempted = true;
     let payment: PreparedPayment;
     try {
