@@ -122,6 +122,21 @@ test('reports and removes unordered items when staff close the table', async () 
   expect(phone.getState().cart.dineInTotalItems).toBe(0);
 });
 
+test('replaces the bill with the thank-you screen if the diner has paid at the till', async () => {
+  const phone = await startPhone({ link: '/ot/v/?t=tbl&u=K01-05' });
+  await phone.waitForRoute('ShopHome');
+  await addToBasket(phone, NOODLES_ID);
+  await placeOrder(phone);
+  await phone.see('Thank You!');
+  await phone.returnLater(1);
+  await phone.waitUntilIdle();
+  await phone.see('Thank You!');
+  await phone.returnLater(20, () =>
+    phone.callDevEndpoint('POST', 'staff/tables/K01-05/close', { withOrder: true }),
+  );
+  await phone.see('Thank you for dining with us!');
+});
+
 test.each([
   ['offers to retry a failed payment if the return URL reports the failure', '&failed=1'],
   ["offers to retry a failed payment even if the return URL doesn't contain the result", ''],
