@@ -23,6 +23,22 @@ test('warns the customer if the total has changed since they opened checkout', a
   await phone.waitForRoute('CheckoutOrderConfirmationModal');
 });
 
+test('asks for another take-away time if the customer confirms the order hours later', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
+  await phone.waitForRoute('ShopHome');
+  await openCheckout(phone, 1015);
+  await phone.press('button', /^Take-Away Time/);
+  await phone.press('radio', /PM$/);
+  await phone.press('checkbox');
+  await phone.press('button', 'Continue to Payment');
+  await phone.find('button', 'Confirm');
+  await phone.returnLater(3);
+  await phone.press('button', 'Confirm');
+  await phone.see(/some of your choices may have been reset/);
+  await phone.press('button', 'OK');
+  await phone.find('button', 'Take-Away Time, Choose a time');
+});
+
 test('restores the take-away time and the promo code at checkout after a restart', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
   await phone.waitForRoute('ShopHome');
