@@ -282,6 +282,15 @@ test('clears the time slot when the date changes, and clears both when the couri
   ]);
 });
 
+/** Moves the app to the background for two days. Returns the mock of `Date.now`, which has to be restored. */
+async function returnTwoDaysLater() {
+  act(() => appStateFake.set('background'));
+  const { now } = Date;
+  const dateNowSpy = jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * 86_400_000);
+  await act(async () => appStateFake.set('active'));
+  return dateNowSpy;
+}
+
 test('clears the delivery date if it passed while the app was in the background', async () => {
   const checkout = await openCheckout();
   await press(/^On a day/);
@@ -289,10 +298,7 @@ test('clears the delivery date if it passed while the app was in the background'
   await selectOption(/^Delivery Time,/, /^09:00/);
   fireEvent.press(screen.getByRole('checkbox'));
 
-  act(() => appStateFake.set('background'));
-  const { now } = Date;
-  const dateNowSpy = jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * 86_400_000);
-  await act(async () => appStateFake.set('active'));
+  const dateNowSpy = await returnTwoDaysLater();
   await findButton(/^Delivery Date, (?!\d)/);
   await waitUntilIdle();
   await press('Continue to Payment');
@@ -406,6 +412,17 @@ test('asks the customer to sign in after a sign-out, and then returns to the che
     routeName: 'Checkout',
     params: { cart: sourceCart },
   });
+});
+
+test('asks the customer to sign in again if the delivery dates cannot be refreshed after the session has expired', async () => {
+  const { getLastParams } = await openCheckout();
+  await press(/^On a day/);
+  await selectOption(/^Delivery Date,/, /^\d{4}-/);
+  await send('POST /dev/sign_out');
+  const dateNowSpy = await returnTwoDaysLater();
+  await waitFor(() => expect(getLastParams('LoginRegisterModal')).toBeDefined());
+  expect(getAlertMessages()).toEqual(['Please sign in again.']);
+  dateNowSpy.mockRestore();
 });
 
 test('keeps the checkout open and asks the customer to sign in again when the session has expired', async () => {

@@ -98,6 +98,11 @@ export function useDeliveryOptions(
     },
   );
 
+  // If the options can't be loaded because the cart is invalid, reload the cart. This replaces the cart or, if
+  // the session has expired, opens the sign-in. Without it, every retry would fail.
+  const loadFailures = [courierList, dateList, slotList, storeList].map((list) => list.loadFailure?.failure);
+  useAutomaticUpdate(checkoutCart, loadFailures.find(CheckoutService.isInvalid), checkoutCart.onReloadCart);
+
   const onPressDeliveryType = useStableCallback(async ({ code }: DeliveryType) => {
     const updatedCart = await updateShipment('deliveryType', { deliveryType: code });
     if (updatedCart) track('trackCheckoutDeliveryType', { cart: updatedCart, shippingTier: code });
