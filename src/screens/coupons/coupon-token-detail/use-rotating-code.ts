@@ -3,11 +3,13 @@ import { fetchCouponToken } from '@/api/endpoints/coupons';
 import { startPoll } from '@/api/poll';
 import { useRequestScope } from '@/api/scope';
 import { useIsForeground } from '@/components/hooks/use-foreground';
+import { isUnauthorized } from '@/core/api-error';
 import { dayjs } from '@/core/dates';
 import { useIsFocused } from '@/core/navigator';
 import { serverNow } from '@/core/shop-clock';
 import { isRecent } from '@/helpers/utils';
 import { useLatest } from '@/platform/use-latest';
+import { handleFailure } from '@/services/account/expired-session';
 import type { PartialToken } from './token-rules';
 
 const EXPIRY_CHECK_INTERVAL = 1000;
@@ -72,6 +74,8 @@ export function useRotatingCode(
         return newCode?.expiresAt && newCode.expiresAt !== expiresAt ? newCode : undefined;
       },
       onResult: (code) => setRenewedCode({ replacedCode: tokenCode, code }),
+      isFatal: isUnauthorized,
+      onFailure: handleFailure,
     });
   }, [id, expiresAt, ownerScope, tokenCode]);
   return { ...couponToken, qrCodeData };
