@@ -72,6 +72,11 @@ test('shows the thank-you screen when the staff close the table', async () => {
   await shop.callDevEndpoint('POST', 'staff/tables/K01-MEMBER/close', { withOrder: false });
   await openTab(page, /^Shop/);
   await page.getByText('Thank you for dining with us!').waitFor();
+
+  await getButton(page, 'Choose Order Method').click();
+  await getButton(page, 'Start Shopping').click();
+  await page.getByRole('link', { name: 'Clothing' }).waitFor();
+  expect(await getButton(page, 'Back').count()).toBe(0);
 });
 
 test('prevents diners from paying for the same table twice', async () => {

@@ -7,5 +7,9 @@ import { DineInCompleteView } from './DineInCompleteView';
 export function DineInCompleteController() {
   const navigator = useNavigator();
   useEffect(resetOrderMethod, []);
-  return <DineInCompleteView onChooseOrderMethod={() => navigator.navigate('OrderMethodModal')} />;
+  // Replace this screen. Otherwise, the shop page would have a back button that leads to it.
+  const onContinue = () => navigator.reset('ShopHome');
+  return (
+    <DineInCompleteView onChooseOrderMethod={() => navigator.navigate('OrderMethodModal', { onContinue })} />
+  );
 }
