@@ -33,7 +33,7 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   const hasValidOrderMethod = OrderMethodService.isValid(orderMethod);
   const orderRestriction = useOrderRestriction(orderMethod, isShopHomeVisible);
   const emptyScreenReason = hasValidOrderMethod ? orderRestriction : 'noOrderMethod';
-  const isAtTable = !emptyScreenReason && orderMethod.code === 'dineIn';
+  const isAtTable = hasValidOrderMethod && orderMethod.code === 'dineIn';
   const dineInCart = useDineInCart({ isAtTable, commerceChannel, currentRoute });
 
   const { departments, isLoading, failure, refresh } = useDepartments(commerceChannel);
@@ -58,12 +58,15 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
     navigator.setParams({ onSearchButtonPress: hasValidOrderMethod ? openSearch : selectOrderMethodFirst });
   }, [navigator, hasValidOrderMethod]);
 
+  const openPlacedOrder = () =>
+    dineInCart.cart && navigator.navigate('DineInOrderPlaced', { cart: dineInCart.cart });
   if (emptyScreenReason) {
     return (
       <ShopHomeView
         status="empty"
         reason={emptyScreenReason}
         onSelectOrderMethod={() => navigator.navigate('OrderMethodModal')}
+        onViewPlacedOrders={isAtTable ? openPlacedOrder : undefined}
       />
     );
   }
@@ -71,8 +74,6 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   if (!departments.length && failure)
     return <ShopHomeView status="failed" failure={failure} onRetry={refresh} />;
 
-  const openPlacedOrder = () =>
-    dineInCart.cart && navigator.navigate('DineInOrderPlaced', { cart: dineInCart.cart });
   const showsServiceMenu =
     SystemSettingService.getThemeConfig('screens.search.enableDineInCallForServiceMenu', false) &&
     isAtTable &&

@@ -15,6 +15,8 @@ export type ShopHomeViewProps =
       status: 'empty';
       reason: 'noOrderMethod' | 'storeClosed' | 'checkoutDisabled';
       onSelectOrderMethod: () => void;
+      /** Set only at a table, where diners need their bill even if the restaurant accepts no more orders. */
+      onViewPlacedOrders?: () => void;
     }
   | { status: 'ready'; children: ReactNode; showsServiceMenu: boolean; onDineInCartCheckout: () => void };
 
@@ -30,6 +32,9 @@ export function ShopHomeView(props: ShopHomeViewProps) {
           icon={props.reason !== 'noOrderMethod' && <Icon name="LogoNotExist" />}
           title={t(`screens.search.${props.reason}.title`)}
           buttons={[
+            ...(props.onViewPlacedOrders
+              ? [{ title: t('ui.dineInBanner.orderPlacedList.title'), onPress: props.onViewPlacedOrders }]
+              : []),
             { title: t(`screens.search.${props.reason}.button`), onPress: props.onSelectOrderMethod },
           ]}
         />

@@ -195,6 +195,15 @@ describe('at a table', () => {
     await findButton('View Placed Orders');
   });
 
+  test('keeps the placed orders available while the restaurant accepts no orders', async () => {
+    await shop.send('PUT /dev/records/stores/K01', { body: { disabledChannels: ['dine_in'] } });
+    jest.spyOn(CartService, 'findCart').mockResolvedValue({ cart });
+    const { navigator } = await renderScreen('ShopHome');
+    await screen.findByText(/unable to accept app orders/);
+    await pressButton('View Placed Orders');
+    expect(navigator.navigate).toHaveBeenCalledWith('DineInOrderPlaced', { cart });
+  });
+
   test('keeps the ordered cart and the basket until the order has loaded', async () => {
     const dish = { groupUuid: 'g', identifierUuid: 'i', parentIdentifierUuid: null, quantity: 1 };
     dispatch(updateDineInCartAction({ items: [dish] }));
