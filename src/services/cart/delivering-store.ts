@@ -1,13 +1,16 @@
 import { fetchStores } from '@/api/endpoints/stores';
 import type { RequestScope } from '@/api/scope';
+import { OrderMethodService } from '@/core/order-method';
 import type { DeliveryAddress, Store } from '@/core/records';
 import { isClosedForOrders } from '../checkout/closed-store';
+import { isCheckoutDisabled } from '../checkout/disabled-checkout';
 
 export const NO_DELIVERING_STORE = Symbol('no store');
 
 /**
- * Returns the nearest open store that delivers to an address, or the nearest one if all are closed. Throws
- * `NO_DELIVERING_STORE` if there is none.
+ * Returns the nearest store that delivers to an address and accepts orders now. If there is none, prefers
+ * open stores that have paused their orders to closed ones. Throws `NO_DELIVERING_STORE` if no store delivers
+ * there.
  */
 export async function findDeliveringStore(
   address?: Pick<DeliveryAddress, 'lat' | 'long'>,
@@ -17,7 +20,13 @@ export async function findDeliveringStore(
     { schemaType: 'delivery', lat: address?.lat, long: address?.long },
     scope,
   );
-  const deliveringStore = stores.find((store) => !isClosedForOrders(store)) ?? stores[0];
+  const openStores = stores.filter((store) => !isClosedForOrders(store));
+  for (const store of openStores) {
+    const request = isCheckoutDisabled({ ...OrderMethodService.getOrderMethod(), store }, scope);
+    // Select the store even if the request fails, because the cart checks this again.
+    if (!(await request.catch(() => false))) return store;
+  }
+  const deliveringStore = openStores[0] ?? stores[0];
   if (!deliveringStore) throw NO_DELIVERING_STORE;
   return deliveringStore;
 }

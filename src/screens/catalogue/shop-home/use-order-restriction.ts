@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { fetchDisableCheckouts } from '@/api/endpoints/checkout';
 import { useRequestScope } from '@/api/scope';
 import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { logger } from '@/core/logger';
 import type { OrderMethod } from '@/core/order-method';
 import { createThemeConfigReader } from '@/core/settings';
 import { isStoreOpen } from '@/helpers/opening-hours';
+import { isCheckoutDisabled } from '@/services/checkout/disabled-checkout';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 const getThemeOption = createThemeConfigReader('screens.search');
@@ -38,21 +38,15 @@ export function useOrderRestriction(
   // phones often need a moment to reconnect.
   const [now] = useMinuteClock(disabledCheckoutKey === requestKey);
   const checksDisabledCheckouts = isShopHomeVisible && getThemeOption('checkCheckoutDisabled', false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `now` repeats the request
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `requestKey` covers the inputs, and `now` repeats the request
   useEffect(() => {
     if (!checksDisabledCheckouts) return;
-    fetchDisableCheckouts({ storeCodeEq: store.code, commerceChannelCodeEq: commerceChannel }, scope).then(
-      ({ disableCheckouts }) => {
-        const isCheckoutDisabled = disableCheckouts.some(
-          (entry) =>
-            entry.commerceChannel?.code === commerceChannel && entry.deliveryType?.code === deliveryType,
-        );
-        setDisabledCheckoutKey(isCheckoutDisabled ? requestKey : undefined);
-      },
+    isCheckoutDisabled({ store, commerceChannel, deliveryType }, scope).then(
+      (isDisabled) => setDisabledCheckoutKey(isDisabled ? requestKey : undefined),
       (failure) => failure && logger.warn('Failed to load the disabled checkouts', failure),
     );
     return () => scope.cancel();
-  }, [checksDisabledCheckouts, requestKey, store.code, commerceChannel, deliveryType, scope, now]);
+  }, [checksDisabledCheckouts, requestKey, scope, now]);
 
   if (isStoreClosed) return 'storeClosed';
   return disabledCheckoutKey === requestKey ? 'checkoutDisabled' : undefined;

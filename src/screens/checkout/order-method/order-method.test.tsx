@@ -182,6 +182,15 @@ describe('the order method sheet', () => {
     await waitFor(() => expect(getCurrentMethodAndStore()).toBe('delivery K03'));
   });
 
+  test('looks for another restaurant that delivers to the address if the current one has paused its orders', async () => {
+    await selectOrderMethod('delivery', undefined, 3);
+    expect(getCurrentMethodAndStore()).toBe('delivery K03');
+    await shop.send('PUT /dev/records/stores/K03', { body: { disabledChannels: ['delivery'] } });
+    await renderScreen('OrderMethodModal');
+    await pressButton('Start Ordering');
+    await waitFor(() => expect(getCurrentMethodAndStore()).toBe('delivery K04'));
+  });
+
   test('shows an edited delivery address, and disables the confirm button once the address is deleted', async () => {
     await selectOrderMethod('delivery', undefined, 3);
     await renderScreen('OrderMethodModal');

@@ -13,6 +13,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { showNoStoreDialog } from '@/helpers/no-store-dialog';
 import { openSignInIfRequired } from '@/services/account/expired-session';
 import { NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
+import { isCheckoutDisabled } from '@/services/checkout/disabled-checkout';
 import { changesOrderMethod, type OrderMethodChoice } from './order-method-choice';
 import { updateOrderMethod } from './update-order-method';
 
@@ -46,7 +47,10 @@ export function useConfirmChoice({ continue: link, onContinue, onCancel }: Param
     const orderMethod = OrderMethodService.getOrderMethod();
     let updatedCart: Cart | undefined;
 
-    if (changesOrderMethod(choice, orderMethod)) {
+    const isDeliveryPaused = () =>
+      Boolean(method.selectStoreApproach.deliveryAddress) &&
+      isCheckoutDisabled(orderMethod, scope).catch(() => false);
+    if (changesOrderMethod(choice, orderMethod) || (await isDeliveryPaused())) {
       // Warn only about the dine-in basket. Other carts stay on the server until the customer switches back.
       const emptiesBasket =
         orderMethod.commerceType === 'dineIn' &&
