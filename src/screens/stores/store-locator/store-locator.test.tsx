@@ -53,6 +53,14 @@ test.each<[string, Partial<StoreQuery>, number, string?]>([
   expect([codes.length, codes[0]]).toEqual([count, firstCode]);
 });
 
+test("returns today's opening hours if the cached stores are from yesterday", async () => {
+  await shop.send('PUT /dev/records/stores/K01', { body: { hours: 'none' } });
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 24 * 3_600_000);
+  const { stores } = await getStores({ needsAllPages: true, filterStoreByCode: ['K01'] });
+  expect(stores[0]!.description).toContain('Closed today');
+});
+
 test('returns all pickup stores for a shipment, not just the first page', async () => {
   const { cart } = await CartService.createCart({ schemaType: 'init' });
   const { stores } = await getStores({ needsAllPages: true, cartShipmentId: cart.cartShipments![0]!.id });
