@@ -35,6 +35,7 @@ test.each([
   ],
   ['/user/orders', '#C1024', () => update('orders/128', { userId: 1 }), '#C1028'],
   ['/user/reservations', '4 Adult(s)', () => update('reservations/1', { adultPax: 9 }), '9 Adult(s)'],
+  ['/user/stores/201', '00:00 – 24:00', () => update('stores/201', { hours: 'none' }), 'Closed today'],
   ['/news', 'A pot for two', () => update('articles/1', { title: 'Tea for three' }), 'Tea for three'],
   [COATS_PATH, 'HK$750.00', () => update('products/COAT-01', { sellPrice: '61' }), 'HK$61.00'],
   [

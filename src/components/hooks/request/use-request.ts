@@ -48,8 +48,9 @@ interface RequestControls<Data> {
   refresh: () => Promise<void>;
   /**
    * Refreshes the data without a loading indicator or an alert, for example when the screen regains focus.
+   * Resolves to `false` if this fails and the old data stays visible.
    */
-  revalidate: () => Promise<void>;
+  revalidate: () => Promise<boolean>;
   /**
    * Replaces the data, for example after an action, and cancels the running request. An updater function is
    * only called if the data has loaded.
@@ -138,7 +139,11 @@ function createLoader<Data>(
   const controls: RequestControls<Data> = {
     reload: () => run('reload'),
     refresh: () => run('refresh'),
-    revalidate: () => run('revalidate'),
+    async revalidate() {
+      await run('revalidate');
+      const { status, failure } = getOutcome();
+      return status !== 'ready' || !failure;
+    },
     setData(next) {
       const previousOutcome = getOutcome();
       const isUpdater = typeof next === 'function';

@@ -17,7 +17,7 @@ export const fetchOwnedTokens = async (couponId: number | string) =>
 /**
  * Redeems a coupon. Closing the screen doesn't cancel the requests, because the points may already be spent.
  */
-export function useRedemption(couponId: number | string, reloadCoupon: () => Promise<void>) {
+export function useRedemption(couponId: number | string, reloadCoupon: () => Promise<unknown>) {
   const dispatch = useAppDispatch();
   const toast = useToast();
   const sendRedemption = useVerifiedWrite<CouponToken>();

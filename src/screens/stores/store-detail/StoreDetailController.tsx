@@ -1,6 +1,7 @@
 import type { Id } from '@/api/endpoint';
 import { fetchStore } from '@/api/endpoints/stores';
 import { useRequest } from '@/components/hooks/request';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { useStoreActions } from '@/components/stores/store-buttons';
 import { isNotFound } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
@@ -14,6 +15,8 @@ export function StoreDetailController({ storeId }: { storeId?: Id }) {
     query: storeId,
     enabled: Boolean(storeId),
   });
+  // The opening hours are only valid for one day.
+  useOnNewDay(storeRequest.revalidate);
 
   if (!storeId || isNotFound(storeRequest.failure)) return <StoreDetailView status="empty" />;
   if (storeRequest.status === 'loading') return <StoreDetailView status="loading" />;
