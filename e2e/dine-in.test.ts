@@ -79,6 +79,22 @@ test('shows the thank-you screen when the staff close the table', async () => {
   expect(await getButton(page, 'Back').count()).toBe(0);
 });
 
+test('updates the bill when the diner returns to it', async () => {
+  const page = await shop.signIn(getTableLink('K01-05'));
+  const friendPage = await shop.signIn(getTableLink('K01-05'), 'Gift Friend');
+  await placeOrder(page, 'Barbecued pork noodles');
+  await getButton(page, 'View Placed Orders').click();
+  await getVisibleText(page, 'HK$85.80').waitFor();
+
+  await shop.returnLater(page, 0.2, () => placeOrder(friendPage, 'Vegetable curry with rice'));
+  await getButton(page, 'Ok').click();
+  await getVisibleText(page, 'HK$176.00').waitFor();
+
+  const closeTable = () => shop.callDevEndpoint('POST', 'staff/tables/K01-05/close', { withOrder: true });
+  await shop.returnLater(page, 3, closeTable);
+  await page.getByText('Thank you for dining with us!').waitFor();
+});
+
 test('prevents diners from paying for the same table twice', async () => {
   const page = await shop.signIn(getTableLink('K01-05'));
   await placeOrder(page, 'Barbecued pork noodles');
