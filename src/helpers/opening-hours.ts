@@ -1,6 +1,6 @@
 import { dayjs } from '@/core/dates';
 import type { Store } from '@/core/records';
-import { serverNow } from '@/core/shop-clock';
+import { serverNow, shopNow, toShopTime } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 
 /**
@@ -12,10 +12,13 @@ export const findListedStore = (code?: string | null) =>
 
 /**
  * Returns whether the store is open now. If there are no opening hours for today, a store from the store list
- * counts as closed, and any other store counts as open.
+ * counts as closed, and any other store counts as open. On a new day, listed stores count as open until their
+ * new opening hours have loaded. Otherwise, customers who return would see "Store Closed" for a moment.
  */
 export function isStoreOpen(store?: Pick<Store, 'code' | 'todayOpenTimeSlots'> | null) {
   const listedStore = findListedStore(store?.code);
+  const { updatedAt } = stateStore.getState().stores;
+  if (listedStore && updatedAt && toShopTime(updatedAt).isBefore(shopNow(), 'day')) return true;
   const openTimeSlots = (listedStore ?? store)?.todayOpenTimeSlots ?? [];
   if (!openTimeSlots.length) return !listedStore;
   const now = dayjs(serverNow());

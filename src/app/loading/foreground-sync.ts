@@ -47,8 +47,8 @@ async function refreshOutdatedStores() {
 /**
  * Reloads the stores just after midnight and after a late night, or when the app next returns to the
  * foreground, because their opening hours are only valid for one day. Skips the random delay
- * `NEW_DAY_LOAD_DELAY`, because a store that stays open past midnight would appear closed until the reload.
- * Returns the unsubscribe function.
+ * `NEW_DAY_LOAD_DELAY`, because a store that has closed would appear open until the reload. Returns the
+ * unsubscribe function.
  */
 export function keepStoresUpToDate() {
   const subscriptions = [

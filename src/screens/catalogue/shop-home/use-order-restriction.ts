@@ -24,8 +24,8 @@ export function useOrderRestriction(
   const checksOpeningHours = code !== 'dineIn' && getThemeOption('checkStoreClosed', false) === true;
   useMinuteClock(checksOpeningHours);
   const isStoreClosedNow = checksOpeningHours && !isStoreOpen(store);
-  // Wait for new opening hours if they are loading. Otherwise, customers who return on the next day would see
-  // the notice for a moment, and the page would lose its state.
+  // Wait for new opening hours if they are loading. Otherwise, the notice could appear or disappear for a
+  // moment, and the page would lose its state.
   const areStoresLoading = CacheChecksumService.find('stores')?.loading;
   if (isShopHomeVisible && !areStoresLoading && isStoreClosedNow !== isStoreClosed)
     setStoreClosed(isStoreClosedNow);
