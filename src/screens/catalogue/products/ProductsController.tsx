@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react';
+import { ApiParamsService } from '@/api/params';
 import { useProductSearch } from '@/components/catalogue/product-search';
 import type { SearchBarHandle } from '@/components/forms/search-bar';
 import { usePersistedState } from '@/components/hooks/persisted-state';
+import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
@@ -49,6 +51,8 @@ export function ProductsController({
   const hasOrderMethods = OrderMethodService.getAvailableOrderMethod().length > 0;
   const needsOrderMethod = hasOrderMethods && !OrderMethodService.isValid(orderMethod);
   const isWaitingForKeywords = searchMode && !keywords.query;
+  // Check the menu filters every minute, because they can depend on the time of day.
+  useMinuteClock();
   const search = useProductSearch({
     filters: getSearchFilters({
       routeFilters: filters,
@@ -56,7 +60,12 @@ export function ProductsController({
       tab,
       keywords: searchMode ? keywords.query : undefined,
     }),
-    dependencies: [orderMethod.code, orderMethod.commerceChannel, orderMethod.store?.code],
+    dependencies: [
+      orderMethod.code,
+      orderMethod.commerceChannel,
+      orderMethod.store?.code,
+      ApiParamsService.getMetaMenuFilterParams(),
+    ],
     enabled: !needsOrderMethod && !isWaitingForKeywords,
     onPage(skus: Sku[]) {
       for (const { colorOption } of skus) {

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { SET_API_ENDPOINT } from '@/core/action-types';
-import { fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
+import { fetchMetaDefinitionsAction, fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
@@ -76,6 +76,31 @@ test("doesn't search again when unrelated Redux state changes", async () => {
   await screen.findByText('Oxford shirt');
   act(() => void dispatch(fetchStoresAction({ stores: [] })));
   expect(getSearches()).toEqual(['wear - recommended -']);
+});
+
+test('searches again when the menu changes at the next ordering period', async () => {
+  const setHour = (hour: number) =>
+    jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 5, 10, hour).getTime());
+  const orderingPeriods = [
+    { slotCode: 'breakfast', fromTime: '07:00', toTime: '11:00' },
+    { slotCode: 'lunch', fromTime: '11:00', toTime: '17:00' },
+  ];
+  const metaDefinitions = [{ id: 1, metaModelName: 'sku' as const, fieldKey: 'menu_not_filter' }];
+  act(() => {
+    dispatch(fetchStoresAction({ stores: [{ id: 1, code: 'A', orderingPeriods }] }));
+    dispatch(fetchMetaDefinitionsAction({ metaDefinitions }));
+    dispatch(refreshOrderMethodAction({ store: { id: 1, code: 'A' }, menuNotFilters: ['timeSlot'] }));
+  });
+  setHour(10);
+  const { blur, focus } = await renderProducts({ filters: { departmentCode: 'kitchen' } });
+  await waitFor(() => expect(getSearches()).toHaveLength(1));
+  setHour(12);
+  await getSearchAfter(() => {
+    blur();
+    focus();
+  });
+  expect(String(fetchSpy.mock.lastCall?.[0])).toContain('lunch');
+  act(() => void dispatch(refreshOrderMethodAction({ store: {}, menuNotFilters: undefined })));
 });
 
 test('combines the category tab, sort order and filters in each search', async () => {
