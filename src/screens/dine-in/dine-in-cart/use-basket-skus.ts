@@ -1,12 +1,16 @@
 import { useState } from 'react';
 import { fetchSkusByIdAll } from '@/api/endpoints/products';
 import { useRequest } from '@/components/hooks/request';
+import { useOnForeground } from '@/components/hooks/use-foreground';
 import { useIsFocused } from '@/core/navigator';
 import type { Sku } from '@/core/records';
 import type { DineInCartItem } from '@/core/store/cart';
 import { alertErrorMessage } from '@/helpers/errors';
 
-/** Loads the basket's SKUs, with stock and menu data. Reloads them on focus and when the basket changes. */
+/**
+ * Loads the basket's SKUs, with stock and menu data. Reloads them on focus, when the basket changes, and when
+ * the app returns to the foreground.
+ */
 export function useBasketSkus(items: readonly DineInCartItem[]) {
   const [skus, setSkus] = useState(new Map<number | undefined, Sku>());
   const skuIds = items.flatMap(({ skuId }) => skuId ?? []);
@@ -29,6 +33,7 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
       onRefreshFailure: () => {},
     },
   );
+  useOnForeground(revalidate);
   return {
     skus,
     skusLoading: enabled && (status === 'loading' || refreshing),
