@@ -136,13 +136,17 @@ describe('at a table', () => {
 
   test('refreshes the cart when the app returns to the foreground on a shop route', async () => {
     const findCartSpy = jest.spyOn(CartService, 'findCart').mockResolvedValue({ cart });
-    await renderScreen('ShopHome');
+    const { blur } = await renderScreen('ShopHome');
     await findLandingPage();
     await returnToForeground();
     expect(findCartSpy).toHaveBeenCalledTimes(2);
+    blur();
+    setCurrentRoute('Products');
+    await returnToForeground();
+    expect(findCartSpy).toHaveBeenCalledTimes(3);
     setCurrentRoute('AccountHome');
     await returnToForeground();
-    expect(findCartSpy).toHaveBeenCalledTimes(2);
+    expect(findCartSpy).toHaveBeenCalledTimes(3);
   });
 
   test("shows members whether the table's prices are based on their own membership rank", async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
-import { useIsForeground } from '@/components/hooks/use-foreground';
+import { useIsForeground, useOnForeground } from '@/components/hooks/use-foreground';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
@@ -88,6 +88,11 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
       refreshCart();
     wasAtTableRef.current = isAtTable;
   }, [isAtTable, isFocused, isForeground, currentRoute]);
+
+  // Also refresh the cart if the diner returns to a menu or a dish, because the staff may have closed the table.
+  useOnForeground(() => {
+    if (!isFocused && SHOP_ROUTES.includes(currentRoute)) void refreshCart();
+  });
 
   // Fall back to the stored cart while the table's cart is loading, and if it fails to load.
   const currentCart = [cart, stateStore.getState().cart.cart].find(
