@@ -2,13 +2,11 @@ import { useEffect, useState } from 'react';
 import { isRejectedByServer } from '@/api/error';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
-import { useOnForeground } from '@/components/hooks/use-foreground';
 import { ALREADY_HANDLED } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { navigator as appNavigator, type Navigator, useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { showAlert } from '@/platform/alert';
-import { CartService } from '@/services/cart/cart-service';
 import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { CheckoutView } from './CheckoutView';
 import { showCheckoutDialog } from './checkout-dialogs';
@@ -73,15 +71,6 @@ export function CheckoutController({ cart, ...sharedProps }: CheckoutControllerP
   const isMealOver = (failure: unknown) => isDineInOrderPlaced && isTableClosed(failure);
   const leave = (failure: unknown) => leaveCheckout(navigator, cart, failure);
   const endMeal = (failure: unknown) => finishMeal(navigator).catch(() => leave(failure));
-
-  // Check the table when the diner returns to the bill. If they have paid at the till in the meantime, the
-  // bill would still ask them to pay.
-  useOnForeground(() => {
-    if (!isDineInOrderPlaced || !cart || !navigator.isFocused()) return;
-    CartService.findCart(cart.id, {}, scope).catch((failure) => {
-      if (isMealOver(failure)) void endMeal(failure);
-    });
-  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once per failure
   useEffect(() => {
