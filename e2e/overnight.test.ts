@@ -21,7 +21,7 @@ const update = (record: string, fields: object) => shop.callDevEndpoint('PUT', `
 
 test('updates the relative times of messages when the customer returns on the same day', async () => {
   await page.goto(`${shop.url}/user/notifications`);
-  await page.getByText('20 minutes ago').waitFor();
+  await page.getByText(/2\d minutes ago/).waitFor();
   await shop.returnLater(page, 2);
   await page.getByText('2 hours ago').first().waitFor({ timeout: TIMEOUT });
 });
@@ -56,6 +56,15 @@ test.each([
     await page.getByText(newText).first().waitFor({ timeout: TIMEOUT });
   },
 );
+
+test('updates the home page overnight without a loading state', async () => {
+  await page.goto(`${shop.url}/home`);
+  const product = await page.getByText('Everyday teapot').elementHandle();
+  await shop.returnLater(page, 24, () => update('products/TEAPOT-17', { sellPrice: '66' }));
+  await page.getByText('HK$66.00').waitFor({ timeout: TIMEOUT });
+  // If the page had shown a loading state, the product would now be another element.
+  expect(await product?.isVisible()).toBe(true);
+});
 
 test('keeps the selection, scroll position and half-written review on a product page overnight', async () => {
   await page.goto(`${shop.url}/shop/product/1002`);

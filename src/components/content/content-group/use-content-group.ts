@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useRequest } from '@/components/hooks/request';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { logger } from '@/core/logger';
 import { useLatest } from '@/platform/use-latest';
 import { type GroupReference, getGroupPrefetchKey, loadContentGroup } from './load-content-group';
@@ -12,7 +13,10 @@ export interface RefreshOptions {
   onReady?: () => void;
 }
 
-/** Loads a content group. `version` increases with every response. Use it as a key to remount the content. */
+/**
+ * Loads a content group. On a new day, silently reloads it. `version` increases with every refresh. Use it as a
+ * key to remount the content, so that nested groups and widgets reload too.
+ */
 export function useContentGroup(reference: GroupReference | undefined, options: RefreshOptions) {
   const optionsRef = useLatest(options);
   const hasCalledOnReadyRef = useRef(false);
@@ -38,14 +42,16 @@ export function useContentGroup(reference: GroupReference | undefined, options: 
     },
   );
 
-  const { data: contentGroup, revalidate } = request;
-  const previousGroupRef = useRef(contentGroup);
-  const versionRef = useRef(0);
-  if (previousGroupRef.current !== contentGroup) versionRef.current += 1;
-  previousGroupRef.current = contentGroup;
+  const { revalidate } = request;
+  useOnNewDay(revalidate);
 
+  const [version, setVersion] = useState(0);
   useEffect(() => {
-    if (options.refreshing) void revalidate().then(() => optionsRef.current.onRefreshed?.());
+    if (!options.refreshing) return;
+    void revalidate().then((result) => {
+      if (result !== false) setVersion((previousVersion) => previousVersion + 1);
+      optionsRef.current.onRefreshed?.();
+    });
   }, [options.refreshing, revalidate]);
-  return { ...request, version: versionRef.current };
+  return { ...request, version };
 }

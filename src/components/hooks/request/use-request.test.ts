@@ -84,6 +84,17 @@ test.each([
   expect(alertFake.alerts.slice(previousAlertCount).map(({ message }) => message)).toEqual(alerts);
 });
 
+test('resolves to false after a failed revalidation, so that the caller can retry', async () => {
+  const { result, respond, fail } = renderRequestHook();
+  await respond(0, 'old');
+  let revalidation: Promise<unknown> | undefined;
+  act(() => {
+    revalidation = result.current.revalidate();
+  });
+  await fail(1);
+  expect(await revalidation).toBe(false);
+});
+
 test('keeps data that was set with setData when an older request completes', async () => {
   const { result, respond, call } = renderRequestHook();
   await respond(0, 'old');

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useIsForeground } from '@/components/hooks/use-foreground';
-import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { useIsFocused } from '@/core/navigator';
 import { HomeView } from './HomeView';
 
@@ -8,7 +7,6 @@ export function HomeController({ code, template }: { code: string; template: str
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
   const [refreshing, setRefreshing] = useState(false);
-  useOnNewDay(() => setRefreshing(true));
   return (
     <HomeView
       // Remount the view if the customer switches to an order method with another home page, so that the new

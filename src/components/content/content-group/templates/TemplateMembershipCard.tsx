@@ -1,3 +1,4 @@
+import { useShopDay } from '@/components/hooks/use-shop-day';
 import { AccountHeaderView } from '@/components/membership/account-header/AccountHeaderView';
 import { getPointsExpiryData } from '@/components/membership/points-expiry';
 import { useNavigator } from '@/core/navigator';
@@ -9,6 +10,8 @@ export function TemplateMembershipCard({ configOptions }: TemplateProps) {
   const { user, loyaltyInformation, loyaltyPointTransactions } = useAppSelector(
     ({ userProfile }) => userProfile,
   );
+  // Render again on a new day, because points may have expired overnight.
+  useShopDay();
   if (!user.isLoggedIn) return null;
   return (
     <AccountHeaderView

@@ -4,6 +4,7 @@ import { useSiblingPrices } from '@/components/catalogue/product-search/use-sibl
 import { ProductsLoadingView, productGridStyles } from '@/components/catalogue/products-loading';
 import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import type { Sku } from '@/core/records';
@@ -40,6 +41,7 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
     status,
     data: skus,
     reload,
+    revalidate,
   } = useRequest<Sku[]>(
     (scope) =>
       fetchGroupProducts(code ?? '', scope).catch((failure) => {
@@ -53,6 +55,7 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
       onData: siblingPrices.load,
     },
   );
+  useOnNewDay(revalidate);
   if (status === 'failed') return <RetryOnReconnect onRetry={reload} />;
   if (!hasCode || skus?.length === 0) return null;
 

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { fetchReservations } from '@/api/endpoints/stores';
 import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { Text } from '@/components/layout/text';
 import { formatBookingTime, formatPartySize } from '@/components/orders/format-reservation';
 import { ReservationThumbnail } from '@/components/orders/ReservationThumbnail';
@@ -23,13 +24,14 @@ interface ReservationListWidgetProps {
 export function ReservationListWidget({ title, configOptions }: ReservationListWidgetProps) {
   const navigator = useNavigator();
   const userId = useAppSelector(({ userProfile: { user } }) => user.isLoggedIn && user.id);
-  const { status, data, reload } = useRequest(
+  const { status, data, reload, revalidate } = useRequest(
     (scope) => fetchReservations({ pageSize: 4, states: 'pending' }, scope),
     {
       query: userId,
       enabled: Boolean(userId),
     },
   );
+  useOnNewDay(revalidate);
 
   if (!userId) return null;
   // Don't show the empty state after a failure, because the customer may have reservations.
