@@ -27,6 +27,24 @@ test('updates the relative times of messages when the customer returns on the sa
 });
 
 test.each([
+  ['/user/orders', '#C1024', () => update('orders/127', { userId: 1 }), '#C1027'],
+  [
+    '/user/coupons/coupon_tokens',
+    'Cash voucher HK$50',
+    () => update('couponTokens/1015', { graceUntil: '2026-12-24T12:00:00Z' }),
+    /24\/12\/2026/,
+  ],
+])(
+  'refreshes %s when the customer returns on the same day',
+  async (path, visibleText, changeShop, newText) => {
+    await page.goto(shop.url + path);
+    await page.getByText(visibleText).first().waitFor();
+    await shop.returnLater(page, 1, changeShop);
+    await page.getByText(newText).first().waitFor({ timeout: TIMEOUT });
+  },
+);
+
+test.each([
   [
     '/user/notifications',
     'Your food is ready',

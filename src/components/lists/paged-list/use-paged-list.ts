@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type RequestScope, useRequestScope } from '@/api/scope';
+import { useOnForeground } from '@/components/hooks/use-foreground';
 import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import type { ApiError } from '@/core/api-error';
 import { useLatest } from '@/platform/use-latest';
@@ -15,6 +16,11 @@ export interface PagedListOptions<Item> {
    * because the server returns different recommendations each time.
    */
   revalidatesDaily?: boolean;
+  /**
+   * Whether to revalidate the list whenever the customer returns to the app. Use this for the customer's own
+   * records, which change during the day. For example, staff ship an order or scan a coupon.
+   */
+  revalidatesOnReturn?: boolean;
   /**
    * Returns whether to show an item. Use this to hide items without content, such as those whose product is
    * no longer sold.
@@ -82,6 +88,7 @@ export function usePagedList<
     query,
     enabled = true,
     revalidatesDaily = true,
+    revalidatesOnReturn = false,
     isVisible,
     onPage,
     onFailure,
@@ -107,6 +114,8 @@ export function usePagedList<
     if (enabled) pageLoader.open(queryKey);
     return pageLoader.close;
   }, [pageLoader, queryKey, enabled]);
+  useOnForeground(() => enabled && revalidatesOnReturn && pageLoader.revalidate());
+  // Call this last, because it retries after a failure and a new request cancels the previous one.
   useOnNewDay(() => (enabled && revalidatesDaily ? pageLoader.revalidate() : undefined));
 
   const { items, itemsQuery, loading, failedLoad, failure, hasMore } = pagedListState;

@@ -53,7 +53,11 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
       if (!showsSingleCoupon) dispatch(clearCouponTokensAction());
       return page;
     },
-    { query, onFailure: (failure) => navigator.isFocused() && alertErrorMessage(failure) },
+    {
+      query,
+      revalidatesOnReturn: true,
+      onFailure: (failure) => navigator.isFocused() && alertErrorMessage(failure),
+    },
   );
   useOnOwnedCouponsChanged(list.refresh);
   useRedeemTaskPolling(redeemCouponTasks);

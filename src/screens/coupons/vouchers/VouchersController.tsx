@@ -21,6 +21,7 @@ export function VouchersController({ schemaType }: { schemaType: string }) {
   const query = { schemaType, sortBy };
   const list = usePagedList('couponTokens', (scope) => fetchCouponTokens(query, scope), {
     query,
+    revalidatesOnReturn: true,
     onFailure: (failure) => navigator.isFocused() && alertErrorMessage(failure),
   });
   useOnOwnedCouponsChanged(list.refresh);

@@ -13,8 +13,10 @@ import { OrdersView } from './OrdersView';
 export function OrdersController() {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const list = usePagedList('orders', (pageScope) =>
-    rejectIfSessionExpired(fetchOrders({}, pageScope), pageScope),
+  const list = usePagedList(
+    'orders',
+    (pageScope) => rejectIfSessionExpired(fetchOrders({}, pageScope), pageScope),
+    { revalidatesOnReturn: true },
   );
   const { status, failure, refresh, refreshing, updateItems } = list;
   useOnOrderPlaced(refresh);

@@ -24,7 +24,7 @@ export function ReservationsController({ stores }: { stores: readonly Store[] })
         fetchReservations({ bookingSince: dayjs(serverNow()).startOf('week').format() }, scope),
         scope,
       ),
-    { onFailure: alertErrorMessage },
+    { revalidatesOnReturn: true, onFailure: alertErrorMessage },
   );
 
   switch (list.status) {
