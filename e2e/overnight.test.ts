@@ -84,6 +84,15 @@ test('updates the home page overnight without a loading state', async () => {
   expect(await product?.isVisible()).toBe(true);
 });
 
+test('updates the validity period of a redeemable coupon overnight', async () => {
+  await page.goto(`${shop.url}/user/coupons/1`);
+  const period = page.getByText(/^Valid Period:/);
+  const previousText = await period.innerText();
+  await shop.returnLater(page, 24);
+  await page.waitForFunction(`!document.body.innerText.includes(${JSON.stringify(previousText)})`);
+  await period.waitFor();
+});
+
 test('keeps the selection, scroll position and half-written review on a product page overnight', async () => {
   await page.goto(`${shop.url}/shop/product/1002`);
   await page.getByRole('radio', { name: 'Mustard' }).click();

@@ -1,5 +1,6 @@
 import { fetchCoupon } from '@/api/endpoints/coupons';
 import { useRequest } from '@/components/hooks/request';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { isNotFound } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { Coupon, LoyaltyPointTransaction, Money } from '@/core/records';
@@ -21,6 +22,7 @@ export function CouponDetailController({ couponId, userId, ...pointsProps }: Cou
   const navigator = useNavigator();
   // Reload the coupon after a sign-in, because not every customer can redeem it.
   const request = useRequest((scope) => fetchCoupon({ id: couponId }, scope), { query: userId });
+  useOnNewDay(request.revalidate);
   const { redeem, redeeming, redeemed, updatedCoupon } = useRedemption(couponId, request.revalidate);
 
   async function confirmRedemption(coupon: Coupon) {

@@ -14,6 +14,7 @@ import {
   pollRedeemTask,
 } from '@/components/coupons/redeem-tasks';
 import { useRequest } from '@/components/hooks/request';
+import { useOnForeground } from '@/components/hooks/use-foreground';
 import { isNotFound } from '@/core/api-error';
 import type { RouteParams } from '@/core/routes';
 import { wasActivationStarted } from './started-activations';
@@ -90,6 +91,10 @@ export function useCouponToken(params: Params) {
       loadToken({ ...params, couponTokenId: redeemedTokenId ?? params.couponTokenId }, requestScope),
     {
       query: redeemedTokenId,
+      onData({ couponToken: loadedToken }) {
+        const { status } = couponToken;
+        if (status && loadedToken?.status !== status) notifyOwnedCouponsChanged();
+      },
     },
   );
   const isTaskPending = task !== undefined && (!isTaskFinished(task) || request.status === 'loading');
@@ -99,6 +104,8 @@ export function useCouponToken(params: Params) {
     coupon: task.coupon,
   };
   const couponToken = updatedToken ?? request.data?.couponToken ?? taskToken ?? {};
+  // The customer may have used the coupon in a store or on another device in the meantime.
+  useOnForeground(request.revalidate);
 
   /** Reloads the token after a rejected request, because a friend or another device may have changed it. */
   async function reloadToken() {
