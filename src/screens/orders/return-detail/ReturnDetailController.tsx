@@ -1,3 +1,6 @@
+import { fetchOrder } from '@/api/endpoints/orders';
+import { useRequestScope } from '@/api/scope';
+import { useOnForeground } from '@/components/hooks/use-foreground';
 import { useReturnPage } from '@/components/orders/returns/use-return-page';
 import type { SystemSetting } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
@@ -11,7 +14,14 @@ export function ReturnDetailController({
   orderId,
   settings,
 }: ReturnDetailControllerProps) {
-  const { request, helpProps } = useReturnPage(initialOrder?.id ?? orderId, initialOrder, settings);
+  const id = initialOrder?.id ?? orderId;
+  const { request, helpProps } = useReturnPage(id, initialOrder, settings);
+  const scope = useRequestScope();
+  // Refresh the status of the returns. Customers come back to check whether they get their money back.
+  useOnForeground(async () => {
+    const response = await fetchOrder({ id }, scope).catch(() => undefined);
+    if (response) request.setData((data) => ({ ...data, order: response.order }));
+  });
   if (request.status === 'loading') return <ReturnDetailView status="loading" />;
   if (request.status === 'failed') return <ReturnDetailView status="failed" onRetry={request.reload} />;
 
