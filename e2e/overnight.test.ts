@@ -63,6 +63,8 @@ test.each([
     'HK$62.00',
   ],
   ['/user/favourites', 'HK$150.00', () => update('skus/BEANIE-18-coral', { sellPrice: '63' }), 'HK$63.00'],
+  ['/user/stores', 'Lanvoy Central', () => update('stores/101', { name: 'Lanvoy Pier' }), 'Lanvoy Pier'],
+  ['/user/stores/101', 'Harbour Arcade', () => update('stores/101', { about: 'Open late' }), 'Open late'],
   ['/user/owned', 'HK$640.00', () => update('skus/JACKET-12-navy-M', { sellPrice: '64' }), 'HK$64.00'],
 ])(
   'refreshes %s when the customer returns on the next day',

@@ -1,14 +1,17 @@
-import type { RequestScope } from '@/api/scope';
+import type { ApiError } from '@/core/api-error';
 import { stateStore } from '@/core/store';
 import { CacheChecksumService } from '../system/cache-checksum-service';
 
 /**
- * Returns the cached stores. Fetches them first if loading them on launch has failed, or if their opening hours
- * are from a previous day.
+ * Returns the stores that were loaded on launch. On a new day, reloads them first, because their opening hours
+ * are only valid for one day. If that fails, returns yesterday's stores.
  */
-export async function getCachedStores(scope?: RequestScope) {
-  if (!stateStore.getState().stores.updatedAt)
-    await CacheChecksumService.refresh('storesValue', undefined, scope);
-  else if (CacheChecksumService.isStale('stores')) await CacheChecksumService.ensureLoaded('stores');
+export async function getCachedStores() {
+  const hasStores = stateStore.getState().stores.updatedAt !== null;
+  if (!hasStores || CacheChecksumService.isStale('stores')) {
+    await CacheChecksumService.ensureLoaded('stores').catch((failure: ApiError | undefined) => {
+      if (!hasStores) throw failure;
+    });
+  }
   return stateStore.getState().stores.stores;
 }

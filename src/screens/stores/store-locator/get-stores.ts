@@ -35,10 +35,10 @@ export async function getStores(
     return fetchAvailablePickupStoresAll({ id: cartShipmentId }, scope);
 
   const allowedStores = Array.isArray(allowedCodes)
-    ? (await getCachedStores(scope)).filter(({ code }) => allowedCodes.includes(code))
+    ? (await getCachedStores()).filter(({ code }) => allowedCodes.includes(code))
     : undefined;
   if (allowedStores?.length === 0) return { stores: [] };
-  if (!position && isEmpty(filters)) return { stores: allowedStores ?? (await getCachedStores(scope)) };
+  if (!position && isEmpty(filters)) return { stores: allowedStores ?? (await getCachedStores()) };
 
   const query = {
     ...(position && { sortBy: `near_me:${position.latitude}:${position.longitude}` }),
