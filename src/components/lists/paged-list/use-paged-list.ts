@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type RequestScope, useRequestScope } from '@/api/scope';
-import { useOnForeground } from '@/components/hooks/use-foreground';
+import { useOnReturn } from '@/components/hooks/use-foreground';
 import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import type { ApiError } from '@/core/api-error';
 import { useLatest } from '@/platform/use-latest';
@@ -114,7 +114,7 @@ export function usePagedList<
     if (enabled) pageLoader.open(queryKey);
     return pageLoader.close;
   }, [pageLoader, queryKey, enabled]);
-  useOnForeground(() => enabled && revalidatesOnReturn && pageLoader.revalidate());
+  useOnReturn(() => enabled && revalidatesOnReturn && pageLoader.revalidate());
   // Call this last, because it retries after a failure and a new request cancels the previous one.
   useOnNewDay(() => (enabled && revalidatesDaily ? pageLoader.revalidate() : undefined));
 

@@ -14,7 +14,7 @@ import {
   pollRedeemTask,
 } from '@/components/coupons/redeem-tasks';
 import { useRequest } from '@/components/hooks/request';
-import { useOnForeground } from '@/components/hooks/use-foreground';
+import { useOnReturn } from '@/components/hooks/use-foreground';
 import { isNotFound } from '@/core/api-error';
 import type { RouteParams } from '@/core/routes';
 import { wasActivationStarted } from './started-activations';
@@ -105,7 +105,7 @@ export function useCouponToken(params: Params) {
   };
   const couponToken = updatedToken ?? request.data?.couponToken ?? taskToken ?? {};
   // The customer may have used the coupon in a store or on another device in the meantime.
-  useOnForeground(request.revalidate);
+  useOnReturn(request.revalidate);
 
   /** Reloads the token after a rejected request, because a friend or another device may have changed it. */
   async function reloadToken() {

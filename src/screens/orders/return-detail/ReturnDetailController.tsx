@@ -1,6 +1,6 @@
 import { fetchOrder } from '@/api/endpoints/orders';
 import { useRequestScope } from '@/api/scope';
-import { useOnForeground } from '@/components/hooks/use-foreground';
+import { useOnReturn } from '@/components/hooks/use-foreground';
 import { useReturnPage } from '@/components/orders/returns/use-return-page';
 import type { SystemSetting } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
@@ -18,7 +18,7 @@ export function ReturnDetailController({
   const { request, helpProps } = useReturnPage(id, initialOrder, settings);
   const scope = useRequestScope();
   // Refresh the status of the returns. Customers come back to check whether they get their money back.
-  useOnForeground(async () => {
+  useOnReturn(async () => {
     const response = await fetchOrder({ id }, scope).catch(() => undefined);
     if (response) request.setData((data) => ({ ...data, order: response.order }));
   });
