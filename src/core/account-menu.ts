@@ -1,12 +1,7 @@
-import type { AccountMenu, AccountMenuItem } from './build-settings';
-import type { RouteName } from './routes';
-
-interface DefaultAccountMenu extends AccountMenu {
-  items: (AccountMenuItem & { routeName?: RouteName })[];
-}
+import type { AccountMenu } from './build-settings';
 
 /** The default menu of the account screen. The build setting `ACCOUNT_MENU` replaces it. */
-export const defaultAccountMenu: DefaultAccountMenu = {
+export const defaultAccountMenu: AccountMenu = {
   items: [
     {
       name: 'memberCode',
