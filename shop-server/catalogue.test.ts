@@ -135,7 +135,7 @@ test('returns the add-on sections of a set menu, including nested ones', async (
   expect(main).toMatchObject({
     minimum_sku_select: 1,
     maximum_per_sku_quantity: 1,
-    meta: { addon_header: { title: { 'zh-HK': '主菜' } } },
+    meta: { addon_header: { title: { 'zh-HK': '主菜', default: 'Main' } } },
   });
   const steak = main.addons[2];
   expect([

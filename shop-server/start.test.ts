@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startShopServer } from './server';
 import { setupTestServer } from './testing';
+import { locales } from './wire/shop-request';
 
 const shop = setupTestServer();
 
@@ -59,8 +60,17 @@ test("returns snake-case records in the requested language, with URLs on the req
   expect(states[1].九龍.cities[0].香港.districts[3]).toEqual({ 旺角: { name: 'Mong Kok' } });
 });
 
+test('sends English text if the language is neither English nor Chinese', async () => {
+  locales.push('fr-FR');
+  const options = { locale: 'fr-FR' };
+  const { stores } = await shop.fetchData('GET stores?id=101', options);
+  expect(stores[0].name).toBe('Lanvoy Central');
+  const { body } = await shop.send('GET stores/999', options);
+  expect(body).toEqual((await shop.send('GET stores/999')).body);
+});
+
 test.each([
-  ['an unknown locale', 'GET /api/v2/fr-FR/mobile_ecom/stores'],
+  ['an unknown locale', 'GET /api/v2/xx-XX/mobile_ecom/stores'],
   ['an unknown channel', 'GET /api/v2/en-HK/mobile_fax/stores'],
   ['an unknown record', 'GET stores/999'],
   ['a guessed cart ID', 'GET carts/1'],

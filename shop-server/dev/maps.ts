@@ -2,7 +2,7 @@ import { countries } from '../seed/countries';
 import { type Place, places } from '../seed/places';
 import { getDistanceInKm } from '../wire/geo';
 import { type Routes, UnwrappedResponse } from '../wire/routing';
-import { RawValue, type Text, translate } from '../wire/text';
+import { isChineseLocale, RawValue, type Text, translate } from '../wire/text';
 
 const countryPlaces: Place[] = countries.map(({ name, centre: [lat, long] }) => ({
   kind: 'country',
@@ -56,8 +56,6 @@ const createMapResponse = (matchingPlaces: Place[], isChinese: boolean) =>
       results: matchingPlaces.map((place) => toMapResult(place, isChinese)),
     }),
   );
-
-const isChineseLocale = (language: string | undefined) => !!language?.toLowerCase().startsWith('zh');
 
 function searchPlaces(text: string | undefined, language: string | undefined) {
   const query = (text ?? '').trim().toLowerCase();

@@ -4,7 +4,7 @@ import type { Shop } from '../state/shop';
 import { toWireFormat } from '../wire/convert';
 import { Redirect, type Routes } from '../wire/routing';
 import { ensureFound, type Json } from '../wire/shop-request';
-import type { Text } from '../wire/text';
+import { isChineseLocale, type Text } from '../wire/text';
 
 /** Open event streams that send notifications to browsers, by device ID. */
 const openStreams = new Map<string, Set<ServerResponse>>();
@@ -46,8 +46,8 @@ export function notify(shop: Shop, receiver: Receiver, { title, body, data }: No
       readAt: null,
     });
   }
-  const locale = shop.users.find((user) => user.id === userId)?.locale ?? 'en-HK';
-  const wireOptions = { chinese: locale !== 'en-HK', simplified: locale === 'zh-CN', origin: '' };
+  const locale = shop.users.find((user) => user.id === userId)?.locale;
+  const wireOptions = { chinese: isChineseLocale(locale), simplified: locale === 'zh-CN', origin: '' };
   const pushMessage = userId === null ? undefined : { id };
   const eventData = JSON.stringify(
     toWireFormat({ title, body, data: { ...data, pushMessage } }, wireOptions),

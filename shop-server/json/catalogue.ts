@@ -112,7 +112,7 @@ const toNestedSkuJson = (sku: Sku, req: ShopRequest) => {
 
 const getTextByLocale = (texts: [string, string] | undefined) => {
   const [en = '', zh = ''] = texts ?? [];
-  return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': toSimplifiedChinese(zh), 'zh-TW': zh };
+  return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': toSimplifiedChinese(zh), 'zh-TW': zh, default: en };
 };
 
 const toAddonJson = (addon: AddonSeed, req: ShopRequest): object => {

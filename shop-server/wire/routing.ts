@@ -6,6 +6,7 @@ import { fromWireFormat, toWireFormat } from './convert';
 import { createNotFoundError, ErrorResponse } from './errors';
 import { filterByIncludes } from './includes';
 import { locales, ShopRequest } from './shop-request';
+import { isChineseLocale } from './text';
 
 /** A response body that isn't wrapped in a `data` object. */
 export class UnwrappedResponse {
@@ -91,9 +92,9 @@ function createShopRequest(shop: Shop, request: FastifyRequest): ShopRequest {
 
 const getWireFormatOptions = (request: FastifyRequest) => {
   const { locale } = request.params as { locale?: string };
-  const requestedLocale = locale ?? parseQuery(request).get('locale')?.[0] ?? 'en-HK';
+  const requestedLocale = locale ?? parseQuery(request).get('locale')?.[0];
   return {
-    chinese: requestedLocale !== 'en-HK' && locales.includes(requestedLocale),
+    chinese: isChineseLocale(requestedLocale),
     simplified: requestedLocale === 'zh-CN',
     origin: getOrigin(request),
   };

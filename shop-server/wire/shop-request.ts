@@ -2,7 +2,7 @@ import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
 import { createNotFoundError, ErrorResponse } from './errors';
 import { toSimplifiedChinese } from './simplified-chinese';
-import { type Text, translate } from './text';
+import { isChineseLocale, type Text, translate } from './text';
 
 // A request body can contain anything, so handlers have to check the values that they use.
 // biome-ignore lint/suspicious/noExplicitAny: see above
@@ -11,7 +11,7 @@ export type Json = any;
 export const locales = ['en-HK', 'zh-HK', 'zh-CN', 'zh-TW'];
 
 export function translateTo(locale: string, text: Text) {
-  const translation = translate(text, locale !== 'en-HK');
+  const translation = translate(text, isChineseLocale(locale));
   return locale === 'zh-CN' ? toSimplifiedChinese(translation) : translation;
 }
 
@@ -34,7 +34,7 @@ export class ShopRequest {
   ) {}
 
   get chinese() {
-    return this.locale !== 'en-HK';
+    return isChineseLocale(this.locale);
   }
 
   get simplified() {

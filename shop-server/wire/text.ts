@@ -20,6 +20,9 @@ export const buildText = (build: (translate: (text: Text) => string) => string) 
     build((text) => translate(text, true)),
   );
 
+/** Whether customers with this locale get Chinese text. All others get English text. */
+export const isChineseLocale = (locale: string | undefined) => !!locale?.toLowerCase().startsWith('zh');
+
 export const translate = (text: Text, chinese: boolean) =>
   typeof text === 'string' ? text : chinese ? text.zh : text.en;
 
