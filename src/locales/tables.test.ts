@@ -1,18 +1,22 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { defaultAccountMenu } from '@/core/account-menu';
-import { translationsEnHk } from './en-hk';
-import { translationsZhCn } from './zh-cn';
-import { translationsZhHk } from './zh-hk';
-import { translationsZhTw } from './zh-tw';
+import { LOCALE_FILES } from '@/core/locale-codes';
+import { iosLanguages } from '../../plugins/permissions';
+import { locales as shopServerLocales } from '../../shop-server/wire/shop-request';
+import { type Translations, translationsEnHk } from './en-hk';
+import { requireLocaleFile } from './tables';
+import { requireLocaleFile as importLocaleFile } from './tables.web';
 
 type TranslationTree = { [name: string]: TranslationTree | string };
 
 const englishTexts = flattenTable(translationsEnHk);
-const chineseTables = [
-  ['zh-CN', translationsZhCn],
-  ['zh-HK', translationsZhHk],
-  ['zh-TW', translationsZhTw],
-] as const;
-const allTables = [['en-HK', translationsEnHk] as const, ...chineseTables];
+const allTables = Object.entries(LOCALE_FILES).map(([locale, folder]): [string, Translations] => [
+  locale,
+  // Load the folder itself, because tables.ts may lack a new language.
+  Object.values<Translations>(require(`./${folder}`))[0]!,
+]);
+const translatedTables = allTables.filter(([, table]) => table !== translationsEnHk);
 
 // The placeholders of these texts may differ between languages.
 const keysWithDifferentPlaceholders = [
@@ -45,7 +49,32 @@ function findBrokenTag(text: string) {
   return openTags[0];
 }
 
-test.each(chineseTables)('has the same keys and placeholders in %s as in English', (_, table) => {
+test('lists every folder with translations in LOCALE_FILES', () => {
+  const entries = readdirSync(__dirname, { withFileTypes: true });
+  const folders = entries.filter((entry) => entry.isDirectory()).map(({ name }) => name);
+  expect(Object.values(LOCALE_FILES).sort()).toEqual(folders.sort());
+});
+
+test.each(allTables)('includes %s wherever languages are listed', async (locale, table) => {
+  const folder = LOCALE_FILES[locale]!;
+  const { availableLocales, availableLocalesShort } = translationsEnHk.helpers;
+  const isListedIn = (page: string) =>
+    readFileSync(join(__dirname, '../../docs', page), 'utf8').includes(`\`${locale}\``);
+  const results = {
+    'src/locales/tables.ts': requireLocaleFile(folder) === table,
+    'src/locales/tables.web.ts': (await importLocaleFile(folder)) === table,
+    'availableLocales in src/locales/en-hk/helpers.ts': locale in availableLocales,
+    'availableLocalesShort in src/locales/en-hk/helpers.ts': locale in availableLocalesShort,
+    'iosLanguages in plugins/permissions.ts': locale in iosLanguages,
+    'locales in shop-server/wire/shop-request.ts': shopServerLocales.includes(locale),
+    'docs/settings.md': isListedIn('settings.md'),
+    'docs/release.md': isListedIn('release.md'),
+  };
+  const incompleteLists = Object.entries(results).flatMap(([list, isListed]) => (isListed ? [] : list));
+  expect(incompleteLists).toEqual([]);
+});
+
+test.each(translatedTables)('has the same keys and placeholders in %s as in English', (_, table) => {
   const localTexts = flattenTable(table);
   expect([...localTexts.keys()].sort()).toEqual([...englishTexts.keys()].sort());
   const differentTexts = [...localTexts].filter(
