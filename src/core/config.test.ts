@@ -34,7 +34,7 @@ describe('build settings', () => {
     ['AVAILABLE_PRICE_TEMPLATES', 'none'],
     ['DEFAULT_COLOR_TEXT', 'dark'],
     ['DEFAULT_COLOR_TEXT', ''],
-    ['AVAILABLE_LOCALES', 'zh-TW fr-FR'],
+    ['AVAILABLE_LOCALES', 'zh-TW xx-XX'],
     ['ROLLBAR_CLIENT_ACCESS_TOKEN', 'abc'],
     ['DATETIME_FORMATS', '{"DEFAULT": "D"}'],
   ])('throws an error that names the variable if %s is "%s"', (name, value) => {
