@@ -1,5 +1,6 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -20,7 +21,7 @@ const settings = Object.entries(process.env)
   .sort();
 const cacheKeyHash = createHash('sha256').update(JSON.stringify(settings));
 for (const file of ['app.config.ts', 'plugins/permissions.ts', 'src/core/build-settings.ts'])
-  cacheKeyHash.update(readFileSync(`${__dirname}/${file}`));
+  cacheKeyHash.update(readFileSync(join(__dirname, file)));
 config.cacheVersion = cacheKeyHash.digest('hex');
 
 // Run each module when it is first used instead of when it is imported, because the app needs few modules on
@@ -63,7 +64,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
     );
   if (!replacement) return context.resolveRequest(context, name, platform);
   return replacement.file
-    ? { type: 'sourceFile', filePath: `${__dirname}/${replacement.file}` }
+    ? { type: 'sourceFile', filePath: join(__dirname, replacement.file) }
     : { type: 'empty' };
 };
 
