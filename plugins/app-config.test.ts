@@ -18,6 +18,7 @@ import { withoutOldIntent } from './without-old-intent';
 import { withoutWriteRetries } from './without-write-retries';
 
 const root = join(__dirname, '..');
+const expoPath = join(root, 'node_modules/expo/bin/cli');
 const brandEnv = {
   EXPO_PUBLIC_APP_NAME: 'Tea & 茶',
   EXPO_PUBLIC_DEFAULT_COLOR_PRIMARY: '#d4a84b',
@@ -55,10 +56,9 @@ test.each([
 });
 
 test('configures Android with the brand’s colours and a placeholder for the missing Google Maps key', () => {
-  const expo = join(root, 'node_modules/.bin/expo');
   const env = { ...brandEnv, GOOGLE_MAPS_ANDROID_KEY: '' };
   const { _internal, android, ios, locales } = JSON.parse(
-    runNode([expo, 'config', '--type', 'introspect', '--json'], env),
+    runNode([expoPath, 'config', '--type', 'introspect', '--json'], env),
   );
   const { colors, manifest, styles } = _internal.modResults.android;
   const colorsByName = Object.fromEntries(
@@ -109,22 +109,19 @@ describe('native projects with Firebase and Facebook', () => {
   // Generate the projects in another folder, so that the developer's own native projects stay unchanged.
   const project = mkdtempSync(join(tmpdir(), 'native-projects-'));
   const readProjectFile = (file: string) => readFileSync(join(project, file), 'utf8');
+  // Expo doesn't generate iOS projects on Windows.
+  const testIosProject = process.platform === 'win32' ? test.skip : test;
 
   beforeAll(() => {
-    for (const name of [
-      'app.config.ts',
-      'assets',
-      'modules',
-      'node_modules',
-      'plugins',
-      'src',
-      'tsconfig.json',
-    ])
-      symlinkSync(join(root, name), join(project, name));
-    copyFileSync(join(root, 'package.json'), join(project, 'package.json'));
+    // Link the folders with junctions and copy the files, because Windows doesn't let every user create
+    // symbolic links.
+    for (const name of ['assets', 'modules', 'node_modules', 'plugins', 'src'])
+      symlinkSync(join(root, name), join(project, name), 'junction');
+    for (const name of ['app.config.ts', 'package.json', 'tsconfig.json'])
+      copyFileSync(join(root, name), join(project, name));
     writeFileSync(join(project, 'firebase.plist'), '<plist version="1.0"><dict/></plist>');
     writeFileSync(join(project, 'firebase.json'), '{}');
-    runNode([join(root, 'node_modules/.bin/expo'), 'prebuild', project, '--no-install'], {
+    runNode([expoPath, 'prebuild', project, '--no-install'], {
       CI: '1',
       GOOGLE_SERVICE_INFO_PLIST: './firebase.plist',
       GOOGLE_SERVICES_JSON: './firebase.json',
@@ -135,17 +132,22 @@ describe('native projects with Firebase and Facebook', () => {
   });
   afterAll(() => rmSync(project, { recursive: true }));
 
-  test('installs Firebase and Stripe as static pods, and pins a compatible version of the Facebook SDK', () => {
-    const [settings] = readProjectFile('ios/Podfile').split(/^target /m);
-    expect(settings).toMatch(/^\$RNFirebaseDisableSPM = true$/m);
-    expect(settings).toMatch(/^\$StripeDisableSPM = true$/m);
-    const properties = JSON.parse(readProjectFile('ios/Podfile.properties.json'));
-    expect(properties['ios.useFrameworks']).toBe('static');
-    expect(JSON.parse(properties['ios.forceStaticLinking'])).toEqual(['RNFBApp', 'RNFBAnalytics']);
-    expect(JSON.parse(properties['apple.extraPods'])).toEqual([{ name: 'FBSDKCoreKit', version: '18.0.1' }]);
-  });
+  testIosProject(
+    'installs Firebase and Stripe as static pods, and pins a compatible version of the Facebook SDK',
+    () => {
+      const [settings] = readProjectFile('ios/Podfile').split(/^target /m);
+      expect(settings).toMatch(/^\$RNFirebaseDisableSPM = true$/m);
+      expect(settings).toMatch(/^\$StripeDisableSPM = true$/m);
+      const properties = JSON.parse(readProjectFile('ios/Podfile.properties.json'));
+      expect(properties['ios.useFrameworks']).toBe('static');
+      expect(JSON.parse(properties['ios.forceStaticLinking'])).toEqual(['RNFBApp', 'RNFBAnalytics']);
+      expect(JSON.parse(properties['apple.extraPods'])).toEqual([
+        { name: 'FBSDKCoreKit', version: '18.0.1' },
+      ]);
+    },
+  );
 
-  test('configures Firebase before React Native starts on iOS', () => {
+  testIosProject('configures Firebase before React Native starts on iOS', () => {
     expect(readProjectFile('ios/Lanvoy/AppDelegate.swift')).toMatch(
       /^import FirebaseCore$.* FirebaseApp\.configure\(\)\n *return super\.application\(/ms,
     );
@@ -173,10 +175,13 @@ describe('native projects with Firebase and Facebook', () => {
     );
   });
 
-  test('declares the URL schemes of wallets, and removes the permission to draw over other apps', () => {
+  test('declares the URL schemes of wallets on Android, and removes the permission to draw over other apps', () => {
     const manifest = readProjectFile('android/app/src/main/AndroidManifest.xml');
     expect(manifest).toContain('android:scheme="hsbcpaymepay"');
     expect(manifest).not.toContain('SYSTEM_ALERT_WINDOW');
+  });
+
+  testIosProject('declares the URL schemes of wallets on iOS', () => {
     expect(readProjectFile('ios/Lanvoy/Info.plist')).toContain('<string>hsbcpaymepay</string>');
   });
 
@@ -198,7 +203,7 @@ describe('native projects with Firebase and Facebook', () => {
     );
   });
 
-  test('explains every iOS permission in all languages', () => {
+  testIosProject('explains every iOS permission in all languages', () => {
     const localizedFiles = ['en', 'zh-Hant', 'zh-Hans'].map(
       (locale) => `Supporting/${locale}.lproj/InfoPlist.strings`,
     );
