@@ -2,7 +2,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { exitWithError, getBinPath, root, run } from './machine.mjs';
+import { exitWithError, root, run } from './machine.mjs';
 
 export const webRoot = join(root, 'dist', 'web');
 
@@ -39,7 +39,8 @@ const ROUTINE_MESSAGES =
 
 /** Bundles an app with `expo export`. Prints only warnings and errors. Returns whether it succeeded. */
 export function exportBundle(args, options) {
-  const { status, stdout, stderr } = spawnSync(getBinPath('expo'), ['export', ...args], {
+  const expoPath = join(root, 'node_modules/expo/bin/cli');
+  const { status, stdout, stderr } = spawnSync(process.execPath, [expoPath, 'export', ...args], {
     cwd: root,
     encoding: 'utf8',
     maxBuffer: Number.POSITIVE_INFINITY,

@@ -5,7 +5,7 @@ import { existsSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { join } from 'node:path';
 import { getShopUrl, getTrialEnv } from './application.mjs';
-import { getBinPath, installPackages, loadEnvFiles, root } from './machine.mjs';
+import { installPackages, loadEnvFiles, root } from './machine.mjs';
 
 const [platform, ...options] = process.argv.slice(2);
 
@@ -16,6 +16,7 @@ function keepPortForwarded(port) {
     process.env.ANDROID_SDK_ROOT,
     join(homedir(), 'Library/Android/sdk'),
     join(homedir(), 'Android/Sdk'),
+    join(homedir(), 'AppData/Local/Android/Sdk'),
   ].find((folder) => folder && existsSync(folder));
   const adb = (...args) =>
     spawnSync(sdk ? join(sdk, 'platform-tools/adb') : 'adb', args, { encoding: 'utf8' });
@@ -46,7 +47,7 @@ if (!brandServers && !trialServer) {
   if (platform === 'android') keepPortForwarded(new URL(shopUrl).port);
 }
 const expoCommand = platform === 'web' ? ['start', '--web'] : [`run:${platform}`];
-const expoProcess = spawn(getBinPath('expo'), [...expoCommand, ...options], {
+const expoProcess = spawn(process.execPath, ['node_modules/expo/bin/cli', ...expoCommand, ...options], {
   cwd: root,
   env,
   stdio: 'inherit',

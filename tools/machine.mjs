@@ -2,7 +2,7 @@
 // run before they are installed.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { basename, delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -13,6 +13,10 @@ export function exitWithError(message) {
   process.exit(1);
 }
 
+/**
+ * Runs a program and returns whether it succeeded. Run the scripts of packages with `process.execPath`, because
+ * Windows can't start the programs in `node_modules/.bin` without a shell.
+ */
 export function run(command, args, options = {}) {
   return spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options }).status === 0;
 }
@@ -22,13 +26,8 @@ export function run(command, args, options = {}) {
  * time.
  */
 export function runJest(args, options) {
-  const jestPath = join(root, 'node_modules', 'jest', 'bin', 'jest.js');
-  return run(process.execPath, ['--max-semi-space-size=64', jestPath, ...args], options);
-}
-
-/** Returns the path of a program from an installed package. */
-export function getBinPath(name) {
-  return join(root, 'node_modules', '.bin', name);
+  const nodeArgs = ['--max-semi-space-size=64', 'node_modules/jest/bin/jest.js'];
+  return run(process.execPath, [...nodeArgs, ...args], options);
 }
 
 /** Loads the same `.env` files as the bundler. Variables that are already set keep their values. */
@@ -37,10 +36,7 @@ export function loadEnvFiles(mode) {
     if (existsSync(join(root, name))) process.loadEnvFile(join(root, name));
 }
 
-function checkMachine() {
-  // Node can't start npm on Windows without a shell.
-  if (process.platform === 'win32')
-    exitWithError('On Windows, run this command in WSL, the Windows Subsystem for Linux.');
+function checkNodeVersion() {
   const requiredVersion = [20, 19, 4];
   const currentVersion = process.versions.node.split('.').map(Number);
   const versionDifference =
@@ -66,10 +62,12 @@ function hasCurrentPackages() {
 
 /** Installs the packages if one of them is missing or its version differs from the lock file. */
 export function installPackages() {
-  checkMachine();
+  checkNodeVersion();
   if (hasCurrentPackages()) return;
   console.log('Installing packages (a minute or two the first time) ...');
-  if (!run('npm', ['ci', '--prefer-offline', '--no-audit', '--no-fund', '--loglevel=error'])) {
+  const installCommand = 'npm ci --prefer-offline --no-audit --no-fund --loglevel=error';
+  // Use a shell, because Windows can't start npm without one.
+  if (!run(installCommand, [], { shell: true })) {
     exitWithError(
       'The packages could not be installed. Check the connection to the npm registry and try again.',
     );
@@ -85,10 +83,11 @@ const browserPrograms = [
   'microsoft-edge',
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  'C:/Program Files/Google/Chrome/Application/chrome.exe',
 ];
 
 function findProgram(program) {
-  if (program.includes('/')) return existsSync(program) ? program : undefined;
+  if (program !== basename(program)) return existsSync(program) ? program : undefined;
   return (process.env.PATH ?? '')
     .split(delimiter)
     .map((folder) => join(folder, program))

@@ -1,14 +1,15 @@
 // npm test: runs the checks, and the unit and component tests. Needs only Node.
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
-import { exitWithError, getBinPath, installPackages, root, runJest } from './machine.mjs';
+import { exitWithError, installPackages, root, runJest } from './machine.mjs';
 import { runStep } from './steps.mjs';
 
+/** The names of the checks, and the scripts that Node runs for them. */
 const checks = [
-  ['Type check for phones', getBinPath('tsc'), ['-p', 'tsconfig.json']],
-  ['Type check for browsers', getBinPath('tsc'), ['-p', 'tsconfig.web.json']],
-  ['Lint', getBinPath('biome'), ['check', '--error-on-warnings', '.']],
-  ['Conventions', process.execPath, ['tools/conventions.mjs']],
+  ['Type check for phones', ['node_modules/typescript/bin/tsc', '-p', 'tsconfig.json']],
+  ['Type check for browsers', ['node_modules/typescript/bin/tsc', '-p', 'tsconfig.web.json']],
+  ['Lint', ['node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings', '.']],
+  ['Conventions', ['tools/conventions.mjs']],
 ];
 
 /** Runs all checks at the same time. Exits if some of them fail, and prints only their output. */
@@ -16,8 +17,8 @@ async function runChecks() {
   const options = { cwd: root, maxBuffer: Number.POSITIVE_INFINITY };
   const failedChecks = [];
   await Promise.all(
-    checks.map(([name, program, args]) =>
-      promisify(execFile)(program, args, options).catch(({ stdout, stderr, message }) =>
+    checks.map(([name, args]) =>
+      promisify(execFile)(process.execPath, args, options).catch(({ stdout, stderr, message }) =>
         failedChecks.push({ name, output: stdout + stderr || message }),
       ),
     ),
