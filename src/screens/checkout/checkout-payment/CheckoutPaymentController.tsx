@@ -59,11 +59,10 @@ function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps)
   );
   // Never charge a saved card automatically, since the customer has to see which card it is.
   const onlyPaymentMethod = methods.length === 1 && !methods[0]?.paymentToken ? methods[0] : undefined;
+  const automaticMethod =
+    onlyPaymentMethod && !isManualPayment(onlyPaymentMethod) ? onlyPaymentMethod : undefined;
   const startsAutomatically = Boolean(
-    order &&
-      (needsNoPayment(order) ||
-        isTooLateToPay(order) ||
-        (onlyPaymentMethod && !isManualPayment(onlyPaymentMethod))),
+    order && (needsNoPayment(order) || isTooLateToPay(order) || automaticMethod),
   );
   const { stage, handleSelectPayment, goBack, viewOrder } = usePayment({
     order,
@@ -78,7 +77,7 @@ function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps)
     if (hasStartedRef.current || !order) return;
     hasStartedRef.current = true;
     if (isFreeOfCharge(order) || !isOrderPlaced(order)) trackPaymentStart(order);
-    if (startsAutomatically) void handleSelectPayment(methods[0]);
+    if (startsAutomatically) void handleSelectPayment(automaticMethod);
   }, []);
 
   const [removeSavedCard, isRemoving] = useAction(async (row: PaymentMethodRow) => {

@@ -277,6 +277,36 @@ describe('the payment method screen', () => {
     expect(await fetchOrderState(order)).toBe('declined');
   });
 
+  test('opens an outdated order that has been paid on another device, instead of declining it', async () => {
+    const order = await createOrderWithGateways('card_demo', 'stripe');
+    const payment = { state: 'confirmed', paymentState: 'payment_paid' };
+    await shop.send(`PUT /dev/records/orders/${order.id}`, { body: payment });
+    const getTime = (hoursAgo: number) => new Date(Date.now() - hoursAgo * 3_600_000).toISOString();
+    const { navigator } = await renderScreen('CheckoutPayment', {
+      order: { ...order, createdAt: getTime(3), cartMeta: { takeAwayTime: getTime(2) } },
+    });
+    await waitFor(() => expect(navigator.navigate.mock.calls).toEqual([getCompletedOrderRoute(order)]));
+    expect(await fetchOrderState(order)).toBe('confirmed');
+  });
+
+  test('charges no saved card if an order only seemed outdated because the clock was wrong', async () => {
+    const order = await createOrderWithGateways('cybersource');
+    const { now } = Date;
+    const takeAwayTime = new Date(now() + 3_600_000).toISOString();
+    const clockSpy = jest.spyOn(Date, 'now').mockImplementation(() => now() + 5 * 3_600_000);
+    const fetchSpy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...args) => {
+      clockSpy.mockRestore();
+      fetchSpy.mockRestore();
+      return fetch(...args);
+    });
+    await renderScreen('CheckoutPayment', { order: { ...order, cartMeta: { takeAwayTime } } });
+    await findButton('VISA ****4242');
+    expect(await fetchOrderState(order)).toBe('pending');
+    expect((await fetchOrder({ id: order.id, includeGroups: ['checkout'] })).order.paymentRequests).toEqual(
+      [],
+    );
+  });
+
   test('shows why the payment sheet has declined a card, and offers the payment methods again', async () => {
     const message = 'Your card was declined.';
     paymentsFake.outcome = { result: 'failed', message };

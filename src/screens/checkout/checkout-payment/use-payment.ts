@@ -68,7 +68,9 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
    * response to that attempt may have been lost.
    */
   async function completeIfPaid(order: Order) {
-    const placedOrder = progress.hasAttempted ? await findPlacedOrder(order, checkoutType) : undefined;
+    // Also check an outdated order, because the customer may have paid it in another tab or on another device.
+    const mayBePaid = progress.hasAttempted || isTooLateToPay(order);
+    const placedOrder = mayBePaid ? await findPlacedOrder(order, checkoutType) : undefined;
     if (placedOrder && !scope.isClosed()) completePayment(navigator, order, placedOrder, checkoutType);
     return placedOrder !== undefined;
   }
@@ -144,7 +146,6 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
     const openCompletedOrder = () =>
       void navigator.navigate('CheckoutComplete', getCheckoutCompleteParams(order, checkoutType));
     if (needsNoPayment(order)) return openCompletedOrder();
-    if (!row) return enterStage('choosing');
 
     // Prevents a second charge for the same order.
     if (await completeIfPaid(order)) return;
@@ -152,6 +153,7 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
       alertErrorMessage(t('screens.checkout.modalDialog.checkChoices.html'));
       return declineAndLeave();
     }
+    if (!row) return enterStage('choosing');
     progress.hasAttempted = true;
     let payment: PreparedPayment;
     try {
