@@ -32,9 +32,11 @@ test('shows payment instructions for a reserved order, and clears the cart only 
   fireEvent.press(retryButton);
   await screen.findByText('LV10020');
   for (const text of ['Reserved', 'LV0020CVS', /take about 6 to 24 hours/]) screen.getByText(text);
-  expect(getCartId()).toBeUndefined();
+  expect(getCartId()).not.toBe('ordered');
   fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
   expect(navigator.navigate).toHaveBeenLastCalledWith('ShopHome');
+  // Wait for the next cart, which would otherwise arrive during the next test.
+  await waitFor(() => expect(getCartId()).toBeDefined());
 });
 
 test('keeps the shopping cart after a membership purchase', async () => {
