@@ -77,11 +77,14 @@ test.each([
   },
 );
 
-test('updates the home page overnight without a loading state', async () => {
-  await page.goto(`${shop.url}/home`);
+test.each([
+  ['/home', '66'],
+  ['/shop', '67'],
+])('updates %s overnight without a loading state', async (path, sellPrice) => {
+  await page.goto(shop.url + path);
   const product = await page.getByText('Everyday teapot').elementHandle();
-  await shop.returnLater(page, 24, () => update('products/TEAPOT-17', { sellPrice: '66' }));
-  await page.getByText('HK$66.00').waitFor({ timeout: TIMEOUT });
+  await shop.returnLater(page, 24, () => update('products/TEAPOT-17', { sellPrice }));
+  await page.getByText(`HK$${sellPrice}.00`).waitFor({ timeout: TIMEOUT });
   // If the page had shown a loading state, the product would now be another element.
   expect(await product?.isVisible()).toBe(true);
 });

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import type { Department } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
@@ -38,5 +39,12 @@ export function useDepartments(channel: string) {
     else if (requestedChannelRef.current !== channel) void refresh();
     requestedChannelRef.current = channel;
   }, [trackRequest, refresh, channel, areDepartmentsMissing]);
+  // Leave `isLoading` unchanged. While it is true, the shop page replaces its products with placeholders.
+  useOnNewDay(() =>
+    refreshDepartments().then(
+      () => true,
+      () => false,
+    ),
+  );
   return { departments, ...requestState, refresh };
 }

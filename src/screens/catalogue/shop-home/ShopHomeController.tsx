@@ -5,7 +5,6 @@ import { useDepartments } from '@/components/catalogue/departments';
 import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { useIsForeground } from '@/components/hooks/use-foreground';
 import { useMinuteClock } from '@/components/hooks/use-minute-clock';
-import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import { SystemSettingService } from '@/core/settings';
@@ -37,7 +36,6 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   const dineInCart = useDineInCart({ isAtTable, commerceChannel, currentRoute });
 
   const { departments, isLoading, failure, refresh } = useDepartments(commerceChannel);
-  useOnNewDay(refresh);
   // Check the menu filters every minute, because they can depend on the time of day.
   useMinuteClock();
   const isMenuOutdated = ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery);
