@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { fetchSkusByIdAll } from '@/api/endpoints/products';
 import { useRequest } from '@/components/hooks/request';
 import { useOnForeground } from '@/components/hooks/use-foreground';
@@ -15,10 +15,12 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
   const [skus, setSkus] = useState(new Map<number | undefined, Sku>());
   const skuIds = items.flatMap(({ skuId }) => skuId ?? []);
   const enabled = useIsFocused() && items.length > 0;
+  const isPullToRefreshRef = useRef(false);
   const { status, refresh, refreshing, revalidate } = useRequest(
     (scope) =>
       fetchSkusByIdAll({ id: skuIds, includeGroups: [] }, scope).catch((failure) => {
-        alertErrorMessage(failure);
+        // Don't cover a loaded basket with an alert on return, because the phone may still be reconnecting.
+        if (isPullToRefreshRef.current || skuIds.some((id) => !skus.has(id))) alertErrorMessage(failure);
         throw failure;
       }),
     {
@@ -34,11 +36,18 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
     },
   );
   useOnForeground(revalidate);
+
+  async function refreshSkus() {
+    isPullToRefreshRef.current = true;
+    await refresh();
+    isPullToRefreshRef.current = false;
+  }
+
   return {
     skus,
     skusLoading: enabled && (status === 'loading' || refreshing),
     refreshing,
-    refreshSkus: refresh,
+    refreshSkus,
     recheckSkus: revalidate,
   };
 }
