@@ -127,7 +127,7 @@ test('calls `onSelect` and closes the store picker only once if the Clear button
   expect(onSelect.mock.calls).toEqual([[null]]);
 });
 
-test('updates the position when the customer returns online after ten minutes', async () => {
+test('sorts the stores again if the customer returns online from another place after ten minutes', async () => {
   locationFake.position = tungChungPosition;
   const { blur, focus } = await renderScreen('StoreLocatorHome');
   await screen.findByText('Lanvoy Tung Chung');
@@ -152,8 +152,15 @@ test('updates the position when the customer returns online after ten minutes', 
 
   focus();
   await screen.findByText('Lanvoy Home Causeway Bay');
-  locationFake.position = tungChungPosition;
+  fetchSpy.mockClear();
+  locationFake.position = { latitude: 22.2801, longitude: 114.1839 };
   await returnAfter(23);
+  locationFake.position = 'unavailable';
+  await returnAfter(34);
+  expect(fetchSpy).not.toHaveBeenCalled();
+
+  locationFake.position = tungChungPosition;
+  await returnAfter(45);
   await screen.findByText('Lanvoy Tung Chung');
   clockSpy.mockRestore();
 });

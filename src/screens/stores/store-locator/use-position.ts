@@ -6,9 +6,25 @@ import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { isRecent } from '@/helpers/utils';
 import { connectivity } from '@/platform/connectivity';
 import { locate } from '@/platform/location';
+import type { Position } from '@/platform/location/types';
 
 /** Milliseconds after which the customer may be somewhere else. */
 const MAX_POSITION_AGE = 10 * 60_000;
+/**
+ * Metres that the customer has to move before the stores are sorted again. Two measurements at the same place
+ * always differ by a few metres.
+ */
+const MIN_DISTANCE = 200;
+const METRES_PER_DEGREE = 111_000;
+
+/** Returns the distance in metres, which is only accurate for nearby positions. */
+function getDistance(from: Position, to: Position) {
+  const longitudeScale = Math.cos((from.latitude * Math.PI) / 180);
+  return (
+    METRES_PER_DEGREE *
+    Math.hypot(to.latitude - from.latitude, (to.longitude - from.longitude) * longitudeScale)
+  );
+}
 
 /**
  * Returns the customer's position, which is `undefined` if it is unavailable. Updates an outdated position when
@@ -16,7 +32,18 @@ const MAX_POSITION_AGE = 10 * 60_000;
  */
 export function usePosition() {
   const navigator = useNavigator();
-  const { status, data, revalidate } = useRequest(locate);
+  const positionRef = useRef<Position>(undefined);
+  const { status, data, revalidate } = useRequest(async () => {
+    const result = await locate();
+    const previousPosition = positionRef.current;
+    // Keep the previous position if the phone can't find a new one, for example in the underground.
+    if (
+      typeof result === 'object' &&
+      (!previousPosition || getDistance(previousPosition, result) > MIN_DISTANCE)
+    )
+      positionRef.current = result;
+    return positionRef.current;
+  });
   const locatedAtRef = useRef(Date.now());
   const updatePosition = useStableCallback(async () => {
     if (isRecent(locatedAtRef.current, MAX_POSITION_AGE) || !navigator.isFocused()) return;
@@ -27,5 +54,5 @@ export function usePosition() {
   });
   useOnForeground(updatePosition);
   useFocusEffect(useCallback(() => void updatePosition(), [updatePosition]));
-  return { position: typeof data === 'object' ? data : undefined, isLocating: status === 'loading' };
+  return { position: data, isLocating: status === 'loading' };
 }
