@@ -6,6 +6,7 @@ import {
   fetchCouponUsage,
 } from '@/api/endpoints/coupons';
 import { type RequestScope, useRequestScope } from '@/api/scope';
+import { isTransferPending } from '@/components/coupons/coupon-token-item/describe-token';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import {
   findRedeemTask,
@@ -104,8 +105,9 @@ export function useCouponToken(params: Params) {
     coupon: task.coupon,
   };
   const couponToken = updatedToken ?? request.data?.couponToken ?? taskToken ?? {};
-  // The customer may have used the coupon in a store or on another device in the meantime.
-  useOnReturn(request.revalidate);
+  // The customer may have used the coupon in a store or on another device in the meantime. Don't reload a
+  // gift, because the server no longer returns it once the friend has accepted it.
+  useOnReturn(() => (isTransferPending(couponToken) ? undefined : request.revalidate()));
 
   /** Reloads the token after a rejected request, because a friend or another device may have changed it. */
   async function reloadToken() {
