@@ -48,10 +48,11 @@ import type {
   Store,
   User,
 } from './records';
+import { serverNow } from './shop-clock';
 import type { CheckoutCopy, DineInCart, ResumedCarts } from './store/cart';
 import type { StoredOrderMethod } from './store/order-method';
 
-const getTimestamp = () => new Date().toISOString();
+const getTimestamp = () => new Date(serverNow()).toISOString();
 
 export const addAddressAction = (address: DeliveryAddress) =>
   ({ type: USER_ADDRESSES_ADD_ITEM, address }) as const;

@@ -22,7 +22,7 @@ const LAST_NIGHT_RETRY_DELAY = 10;
  * is open past midnight, the server returns last night's hours until the store closes.
  */
 function hasLastNightsHours({ stores, updatedAt }: StoresState) {
-  if (dayjs(Date.now()).diff(updatedAt, 'minute') < LAST_NIGHT_RETRY_DELAY) return false;
+  if (dayjs(serverNow()).diff(updatedAt, 'minute') < LAST_NIGHT_RETRY_DELAY) return false;
   const today = shopNow();
   return stores.some(
     ({ todayOpenTimeSlots: slots }) =>
