@@ -1,9 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { fetchProducts } from '@/api/endpoints/products';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { stateStore } from '@/core/store';
 import { track } from '@/services/analytics/track';
 import { setupTestServer } from '../../../../shop-server/testing';
 import { type ProductSearchOptions, useProductSearch } from '.';
+import { useSiblingPrices } from './use-sibling-prices';
 
 jest.mock('@/services/analytics/track', () => ({ track: jest.fn() }));
 
@@ -54,6 +56,24 @@ test('loads the sibling products of a whole page with a single request', async (
   const productsWithoutSiblings = getSearch().items.filter((sku) => !mugs.includes(sku));
   expect(productsWithoutSiblings.flatMap(getSearch().getItemSiblings)).toEqual([]);
   expect(track).not.toHaveBeenCalled();
+});
+
+test('keeps the sibling prices visible while they are reloading', async () => {
+  const { result } = renderHook(useSiblingPrices);
+  const { skus } = await fetchProducts({ filters: { keywords: 'mug' } });
+  const mug = skus.find(({ product }) => product?.code === 'MUG-01')!;
+  let request = Promise.resolve();
+  const startLoading = () =>
+    act(() => {
+      request = result.current.load([mug]);
+    });
+  startLoading();
+  expect(result.current.siblingsSkusLoading).toEqual([mug.id]);
+  await act(() => request);
+  startLoading();
+  expect(result.current.siblingsSkusLoading).toEqual([]);
+  expect(result.current.getItemSiblings(mug)).not.toEqual([]);
+  await act(() => request);
 });
 
 test('ignores responses to earlier searches', async () => {

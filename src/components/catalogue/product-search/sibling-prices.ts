@@ -5,7 +5,7 @@ import type { Sku } from '@/core/records';
 export interface SiblingPrices {
   /** The sibling products' SKUs, including their prices. */
   skus: readonly Sku[];
-  /** The IDs of the SKUs whose sibling prices are still loading. */
+  /** The IDs of the SKUs whose sibling prices are loading for the first time. */
   loadingIds: readonly number[];
 }
 
@@ -51,7 +51,10 @@ export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => vo
       const codes = [...new Set(skusWithSiblings.flatMap(getSiblingProductCodes))];
       if (!codes.length) return;
 
-      const ids = skusWithSiblings.map(({ id }) => id);
+      // Keep the old prices visible while a revalidated list reloads them.
+      const ids = skusWithSiblings
+        .filter((sku) => !findSiblings(sku, prices.skus).length)
+        .map(({ id }) => id);
       const scope = newRequestScope();
       scopes.push(scope);
       updatePrices({ loadingIds: [...new Set([...prices.loadingIds, ...ids])] });

@@ -47,15 +47,13 @@ function CellSeparator({ index, columns }: { index: number; columns: number }) {
 function ProductCell({ sku, index }: { sku: Sku; index: number }) {
   const { numberOfColumns, enableSeparator, cardProps, getItemSiblings, siblingsSkusLoading } =
     use(CardsContext)!;
-  const siblingsSkus = getItemSiblings(sku);
   return (
     <View style={productGridStyles(numberOfColumns).cell}>
       {enableSeparator && <CellSeparator index={index} columns={numberOfColumns} />}
       <ProductCard
         sku={sku}
-        siblingsSkus={siblingsSkus}
-        // Keep the old price visible while a revalidated list reloads it.
-        priceLoading={!siblingsSkus.length && siblingsSkusLoading.includes(sku.id)}
+        siblingsSkus={getItemSiblings(sku)}
+        priceLoading={siblingsSkusLoading.includes(sku.id)}
         {...cardProps}
       />
     </View>
