@@ -114,7 +114,7 @@ export function usePagedList<
     if (enabled) pageLoader.open(queryKey);
     return pageLoader.close;
   }, [pageLoader, queryKey, enabled]);
-  useOnReturn(() => enabled && revalidatesOnReturn && pageLoader.revalidate());
+  useOnReturn(() => (enabled && revalidatesOnReturn ? pageLoader.revalidate() : undefined));
   // Call this last, because it retries after a failure and a new request cancels the previous one.
   useOnNewDay(() => (enabled && revalidatesDaily ? pageLoader.revalidate() : undefined));
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getPaymentIcons } from '@/components/checkout/payment-icons';
-import { useOnForeground } from '@/components/hooks/use-foreground';
+import { useOnReturn } from '@/components/hooks/use-foreground';
 import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { t } from '@/core/locale';
@@ -58,14 +58,14 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   );
   const { cart, shipment, fetchLatestCart, applyResponse } = checkoutCart;
   // While the app is in the background, other diners can order more dishes, and the staff can close the table.
-  useOnForeground(() => {
-    if (!props.isDineInOrderPlaced || !navigator.isFocused()) return;
-    // Ignore failures, because "Continue to Payment" checks the table again.
-    props
-      .onCheckTable()
-      .then(fetchLatestCart)
-      .then(applyResponse, () => {});
-  });
+  useOnReturn(() =>
+    props.isDineInOrderPlaced
+      ? props
+          .onCheckTable()
+          .then(fetchLatestCart)
+          .then(applyResponse, () => false)
+      : undefined,
+  );
   // Save the copy again when the order method changes, because a saved copy is only reused with the same
   // order method.
   // biome-ignore lint/correctness/useExhaustiveDependencies: also run when the order method changes

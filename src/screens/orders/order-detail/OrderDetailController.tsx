@@ -5,7 +5,7 @@ import { newRequestScope, type RequestScope, useRequestScope } from '@/api/scope
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
-import { useIsForeground, useOnForeground } from '@/components/hooks/use-foreground';
+import { useIsForeground, useOnReturn } from '@/components/hooks/use-foreground';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import { notifyOrderPlaced } from '@/components/orders/order-placed-signal';
 import { useIsFocused, useNavigator } from '@/core/navigator';
@@ -100,10 +100,7 @@ export function OrderDetailController({
   const isOrderOutdatedRef = useRef(false);
   // Refresh the order when the app returns to the foreground. Customers often lock their phone while they
   // wait, and then check whether the order is ready.
-  useOnForeground(() => {
-    if (!isFocused) isOrderOutdatedRef.current = true;
-    else if (orderRequest.data) void revalidate();
-  });
+  useOnReturn(() => (orderRequest.data ? revalidate() : undefined));
   useEffect(() => {
     // Stop polling in the background. When the app returns to the foreground, poll for another minute.
     if (!shouldPoll || !isForeground) return;

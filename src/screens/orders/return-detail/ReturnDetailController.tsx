@@ -18,10 +18,12 @@ export function ReturnDetailController({
   const { request, helpProps } = useReturnPage(id, initialOrder, settings);
   const scope = useRequestScope();
   // Refresh the status of the returns. Customers come back to check whether they get their money back.
-  useOnReturn(async () => {
-    const response = await fetchOrder({ id }, scope).catch(() => undefined);
-    if (response) request.setData((data) => ({ ...data, order: response.order }));
-  });
+  useOnReturn(() =>
+    fetchOrder({ id }, scope).then(
+      ({ order }) => request.setData((data) => ({ ...data, order })),
+      () => false,
+    ),
+  );
   if (request.status === 'loading') return <ReturnDetailView status="loading" />;
   if (request.status === 'failed') return <ReturnDetailView status="failed" onRetry={request.reload} />;
 
