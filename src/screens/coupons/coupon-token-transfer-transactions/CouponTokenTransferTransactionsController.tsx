@@ -9,7 +9,7 @@ export function CouponTokenTransferTransactionsController({ type }: { type: stri
   const list = usePagedList(
     'couponTokenTransferTransactions',
     (scope) => fetchCouponTokenTransferTransactions({}, scope),
-    { onFailure: (failure) => alertErrorMessage(failure) },
+    { revalidatesOnReturn: true, onFailure: (failure) => alertErrorMessage(failure) },
   );
   return (
     <CouponTokenTransferTransactionsView

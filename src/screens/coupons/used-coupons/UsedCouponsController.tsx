@@ -9,6 +9,7 @@ export function UsedCouponsController({ schemaType }: { schemaType: string }) {
   const navigator = useNavigator();
   const list = usePagedList('couponUsages', (scope) => fetchCouponUsages({ schemaType }, scope), {
     query: schemaType,
+    revalidatesOnReturn: true,
   });
   useOnOwnedCouponsChanged(list.refresh);
   return (

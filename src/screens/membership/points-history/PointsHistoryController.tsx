@@ -6,7 +6,9 @@ import type { Store } from '@/core/records';
 import { PointsHistoryView } from './PointsHistoryView';
 
 export function PointsHistoryController({ stores }: { stores: readonly Store[] }) {
-  const list = usePagedList('loyaltyPointTransactions', (scope) => fetchLoyaltyPointTransactions({}, scope));
+  const list = usePagedList('loyaltyPointTransactions', (scope) => fetchLoyaltyPointTransactions({}, scope), {
+    revalidatesOnReturn: true,
+  });
   // Refresh the list when the customer's coupons change, because redeeming a coupon can cost points.
   useOnOwnedCouponsChanged(list.refresh);
   const items = useMemo(
