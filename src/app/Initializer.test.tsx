@@ -2,6 +2,7 @@ import { render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import * as api from '@/api';
+import { apiCallbacks } from '@/api/api-callbacks';
 import { CLEAR_STORE_STATE, LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import { markFirstScreenShown } from '@/core/first-screen';
 import { logger } from '@/core/logger';
@@ -11,6 +12,7 @@ import { alertFake } from '@/platform/alert/fake';
 import { appStateFake } from '@/platform/app-state/fake';
 import { linksFake } from '@/platform/links/fake';
 import { pushFake } from '@/platform/push/fake';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { setupTestServer } from '../../shop-server/testing';
 import { Initializer } from './Initializer';
 
@@ -100,6 +102,21 @@ test('counts the unread messages when the app returns to the foreground', async 
   await api.createPushMessageReadRecord({ id: pushMessages[0]!.id });
   returnToForeground();
   await waitForCount(count - 1);
+});
+
+test("reloads the member's rank when the app returns to the foreground, even without checksums", async () => {
+  const { onChecksums } = apiCallbacks;
+  apiCallbacks.onChecksums = undefined;
+  await signIn();
+  await api.fetchUser({ id: 1 });
+  CacheChecksumService.find('currentUser')!.value = null;
+  renderInitializer();
+  await shop.send('PUT /dev/records/users/1', { body: { rank: 'gold' } });
+  returnToForeground();
+  await waitFor(() =>
+    expect(getState().userProfile.loyaltyInformation.currentCustomerRank?.name).toBe('Gold'),
+  );
+  apiCallbacks.onChecksums = onChecksums;
 });
 
 test('opens the page of a tapped notification and marks its message as read', async () => {

@@ -12,7 +12,7 @@ import { AppVersionCheck } from '@/services/system/app-version-check';
 import { PushNotificationManager } from '@/services/system/push-notification-manager';
 import { keepStoresUpToDate, syncWithOtherTabs } from './loading/foreground-sync';
 import { checkVersion } from './loading/open-application';
-import { keepUnreadCountUpToDate, subscribeToNotificationTaps } from './notifications';
+import { keepMemberUpToDate, subscribeToNotificationTaps } from './notifications';
 
 function offerUpdate({ description, links }: VersionCheck) {
   if (!AppVersionCheck.AlertDismissTimeExpired()) return;
@@ -72,7 +72,7 @@ export function Initializer({ children }: { children: ReactNode }) {
   }, []);
 
   useEffect(keepStoresUpToDate, []);
-  useEffect(keepUnreadCountUpToDate, []);
+  useEffect(keepMemberUpToDate, []);
   useEffect(syncWithOtherTabs, []);
 
   return blockingCheck ? <LazyScreen name="ForceUpgradeScreen" appVersionCheck={blockingCheck} /> : children;

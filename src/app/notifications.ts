@@ -6,6 +6,7 @@ import type { Tap } from '@/platform/push/types';
 import { refreshPushNotificationCountAction } from '@/services/actions';
 import { mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
 import { NavigatorService } from '@/services/linking/navigator-service';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import {
   convertNotificationReceivedToPayload,
   PushNotificationManager,
@@ -35,11 +36,17 @@ export function subscribeToNotificationTaps() {
 }
 
 /**
- * Counts the unread messages whenever the app returns to the foreground. Returns the unsubscribe function.
+ * Counts the unread messages whenever the app returns to the foreground. If the server sends no checksums,
+ * also reloads the member, because no response would reveal that their points or rank have changed. Returns
+ * the unsubscribe function.
  */
-export const keepUnreadCountUpToDate = () =>
+export const keepMemberUpToDate = () =>
   onForeground(() => {
     // Skip this for guests, whose messages aren't counted on launch either.
-    if (stateStore.getState().login.auth.userId)
-      void stateStore.dispatch(refreshPushNotificationCountAction());
+    if (!stateStore.getState().login.auth.userId) return;
+    void stateStore.dispatch(refreshPushNotificationCountAction());
+    const checksum = CacheChecksumService.find('currentUser')?.value;
+    // Ignore a failure, because the next return triggers another attempt.
+    if (!CacheChecksumService.hasServerChecksum(checksum))
+      CacheChecksumService.refresh('currentUserValue').catch(() => undefined);
   });
