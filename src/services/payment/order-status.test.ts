@@ -1,4 +1,5 @@
 import type { Order, Shipment } from '@/core/records';
+import { setDeviceTimeZone } from '@/core/time-zone-testing';
 import { isTooLateToPay } from './order-status';
 
 const atHour = (hour: number) => new Date(2026, 5, 10, hour).toISOString();
@@ -33,4 +34,11 @@ test.each<[title: string, order: Partial<Order>, shipment: Partial<Shipment>, ex
 ])('%s', (_title, order, shipment, expected) => {
   const shipments = [{ id: 1, ...shipment }];
   expect(isTooLateToPay({ id: 1, createdAt: atHour(12), shipments, ...order })).toBe(expected);
+});
+
+test('accepts a new order from a customer in another time zone', () => {
+  setDeviceTimeZone('Asia/Tokyo');
+  jest.setSystemTime(new Date('2026-06-10T15:05:00+01:00'));
+  const order = { id: 1, createdAt: '2026-06-10T15:00:00+01:00' };
+  expect(isTooLateToPay({ ...order, cartMeta: { takeAwayTime: '2026-06-10T16:00:00+01:00' } })).toBe(false);
 });

@@ -5,7 +5,7 @@ import { withTimeout } from '@/api/with-timeout';
 import { isUnauthorized } from '@/core/api-error';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
-import { shopNow, toShopTime } from '@/core/shop-clock';
+import { serverNow, toShopTime } from '@/core/shop-clock';
 import { compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 import { declineOrder } from '../cart/decline-order';
 
@@ -39,12 +39,12 @@ export const getPaymentError = (order: Order) =>
   (order.paymentRequests?.[0]?.errorMessages ?? [t('ui.alert.defaultError')]).join('\n');
 
 /**
- * Returns whether the order's delivery or take-away time has passed, so that the customer has to check out
- * again. Orders that a restaurant delivers immediately have no such time. They expire too, because the
- * restaurant may have closed since then.
+ * Returns whether the customer has to check out again, because the order's delivery or take-away time has
+ * passed. Customers always have an hour to pay. After that, orders that a restaurant delivers immediately
+ * expire too, because the restaurant may have closed since then.
  */
 export function isTooLateToPay({ createdAt, cartMeta, shipments }: Order): boolean {
-  const now = shopNow();
+  const now = toShopTime(serverNow(), createdAt);
   if (!toShopTime(createdAt).add(PAYMENT_GRACE_PERIOD, 'hour').isBefore(now)) return false;
   const { proposedDeliveryDate, proposedDeliveryTime, pickupStore, deliveryAddress } = shipments?.[0] ?? {};
   if (cartMeta?.takeAwayTime) return toShopTime(cartMeta.takeAwayTime, createdAt).isBefore(now);
