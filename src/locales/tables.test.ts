@@ -58,6 +58,7 @@ test('lists every folder with translations in LOCALE_FILES', () => {
 test.each(allTables)('includes %s wherever languages are listed', async (locale, table) => {
   const folder = LOCALE_FILES[locale]!;
   const { availableLocales, availableLocalesShort } = translationsEnHk.helpers;
+  const { profileEdit, register } = translationsEnHk.screens;
   const isListedIn = (page: string) =>
     readFileSync(join(__dirname, '../../docs', page), 'utf8').includes(`\`${locale}\``);
   const results = {
@@ -65,6 +66,10 @@ test.each(allTables)('includes %s wherever languages are listed', async (locale,
     'src/locales/tables.web.ts': (await importLocaleFile(folder)) === table,
     'availableLocales in src/locales/en-hk/helpers.ts': locale in availableLocales,
     'availableLocalesShort in src/locales/en-hk/helpers.ts': locale in availableLocalesShort,
+    'profileEdit.formField.locale.options in src/locales/en-hk/screens.ts':
+      locale in profileEdit.formField.locale.options,
+    'register.formField.locale.options in src/locales/en-hk/screens.ts':
+      locale in register.formField.locale.options,
     'iosLanguages in plugins/permissions.ts': locale in iosLanguages,
     'locales in shop-server/wire/shop-request.ts': shopServerLocales.includes(locale),
     'docs/settings.md': isListedIn('settings.md'),
