@@ -194,10 +194,17 @@ test('silently reloads all loaded pages on a new day', async () => {
   await server.respond([2, 3], 'third');
   expect([getList().items.map(({ id }) => id), getList().loadingMore]).toEqual([[0, 1, 2, 3], true]);
   await server.respond([4]);
+  expect(getList().hasMore).toBe(false);
+
+  // An item has been added at the end of the complete list.
+  returnNextDay();
+  await server.respond([0, 1, 2, 3, 4], 'second');
+  await server.respond([5]);
+  expect(getList().items.map(({ id }) => id)).toEqual([0, 1, 2, 3, 4, 5]);
 
   returnNextDay();
   await server.fail(failure);
-  expect([getList().status, getList().items.length, onFailure.mock.calls]).toEqual(['ready', 5, []]);
-  expect(server.requestedPages.join()).toBe('first,second,first,second,third,first');
+  expect([getList().status, getList().items.length, onFailure.mock.calls]).toEqual(['ready', 6, []]);
+  expect(server.requestedPages.join()).toBe('first,second,first,second,third,first,second,first');
   jest.useRealTimers();
 });

@@ -1,4 +1,4 @@
-import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
@@ -6,6 +6,7 @@ import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
+import { appStateFake } from '@/platform/app-state/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { usePageNavigation } from './use-page-navigation';
 
@@ -301,6 +302,22 @@ test('shows the title from the route parameters and a retry button if the produc
   screen.getByText('Ash table lamp');
   await pressButton('Try Again');
   await findButton('Add to Cart');
+});
+
+test('keeps the product available if it fails to reload on the next day', async () => {
+  await openPage({ productId: 1009 });
+  await findButton('Add to Cart');
+  await shop.setRules({ path: 'skus', drop: true });
+  const fetchSpy = jest.spyOn(globalThis, 'fetch');
+  const { now } = Date;
+  const clockSpy = jest.spyOn(Date, 'now').mockImplementation(() => now() + 24 * 3_600_000);
+  act(() => appStateFake.set('background'));
+  act(() => appStateFake.set('active'));
+  await waitFor(() => expect(fetchSpy.mock.calls.join()).toContain('/skus'));
+  await act(() => Promise.allSettled(fetchSpy.mock.results.map(({ value }) => value)));
+  await findButton('Add to Cart');
+  expect(screen.queryByText('Try Again')).not.toBeOnTheScreen();
+  clockSpy.mockRestore();
 });
 
 test('selects the colour from the link even if the SKU in the route parameters has another colour', async () => {

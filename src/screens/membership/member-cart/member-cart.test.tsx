@@ -40,7 +40,7 @@ test('shows the error and allows a retry if the cart cannot be created', async (
   await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, status: 422, message: 'Not today.' });
   await renderMemberCart();
   await findButton('Place Order', true);
-  expect(alertFake.alerts).toMatchObject([{ message: 'Not today.' }]);
+  await waitFor(() => expect(alertFake.alerts).toMatchObject([{ message: 'Not today.' }]));
   await pressButton('Try Again');
   await screen.findByText('Upgrade to Gold');
   expect(stateStore.getState().cart.cartIds).toEqual({});
