@@ -8,9 +8,9 @@ import { isCheckoutDisabled } from '../checkout/disabled-checkout';
 export const NO_DELIVERING_STORE = Symbol('no store');
 
 /**
- * Returns the nearest store that delivers to an address and accepts orders now. If there is none, prefers
- * open stores that have paused their orders to closed ones. Throws `NO_DELIVERING_STORE` if no store delivers
- * there.
+ * Returns the nearest store that delivers to the address, is open and accepts orders. If no store accepts
+ * orders, returns the nearest open store. If all stores are closed, returns the nearest store. Throws
+ * `NO_DELIVERING_STORE` if no store delivers to the address.
  */
 export async function findDeliveringStore(
   address?: Pick<DeliveryAddress, 'lat' | 'long'>,

@@ -1,3 +1,4 @@
+// Simpler alternatives to `OrderDetailShipmentDeliveryView`. Currently, no screen uses them.
 import type { ComponentType, ReactNode } from 'react';
 import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
@@ -63,10 +64,6 @@ export const OrderDetailShipmentTakeHomeView = (props: ShipmentPanelProps) => (
   </PackageSection>
 );
 
-/**
- * Simpler alternatives to `OrderDetailShipmentDeliveryView`, by delivery type. Currently, no screen uses
- * them.
- */
 export const deliveryTypePanels: Record<string, ComponentType<ShipmentPanelProps>> = {
   delivered_by_cvs: OrderDetailShipmentDeliveredByCvsView,
   electronic_purchase: OrderDetailShipmentDeliveredByCvsView,
