@@ -10,6 +10,12 @@ import { stateStore } from '@/core/store';
 export const findListedStore = (code?: string | null) =>
   code ? stateStore.getState().stores.stores.find((store) => store.code === code) : undefined;
 
+/** Returns whether the store list still has the opening hours of an earlier day. */
+export function areOpeningHoursOutdated() {
+  const { updatedAt } = stateStore.getState().stores;
+  return Boolean(updatedAt) && toShopTime(updatedAt).isBefore(shopNow(), 'day');
+}
+
 /**
  * Returns whether the store is open now. If there are no opening hours for today, a store from the store list
  * counts as closed, and any other store counts as open. On a new day, listed stores count as open until their
@@ -17,8 +23,7 @@ export const findListedStore = (code?: string | null) =>
  */
 export function isStoreOpen(store?: Pick<Store, 'code' | 'todayOpenTimeSlots'> | null) {
   const listedStore = findListedStore(store?.code);
-  const { updatedAt } = stateStore.getState().stores;
-  if (listedStore && updatedAt && toShopTime(updatedAt).isBefore(shopNow(), 'day')) return true;
+  if (listedStore && areOpeningHoursOutdated()) return true;
   const openTimeSlots = (listedStore ?? store)?.todayOpenTimeSlots ?? [];
   if (!openTimeSlots.length) return !listedStore;
   const now = dayjs(serverNow());

@@ -5,7 +5,7 @@ import type { OrderMethod } from '@/core/order-method';
 import type { Cart, Store } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 import { alertErrorMessage } from '@/helpers/errors';
-import { isStoreOpen } from '@/helpers/opening-hours';
+import { areOpeningHoursOutdated, isStoreOpen } from '@/helpers/opening-hours';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { requiresField, usesField } from './checkout-rules';
 import {
@@ -89,6 +89,8 @@ export function usePickupTime(
     checkoutRequireTakeAwayTime: requiresTakeAwayTime,
     checkoutInProgress: cart.state === 'checkout_in_progress',
     availableTakeAwayTimes: options,
+    /** Whether the available times are unknown until today's opening hours have loaded. */
+    areTakeAwayTimesLoading: areOpeningHoursOutdated(),
     pickupTime: selected?.value,
     isPickupTimeBusy,
     isStoreClosed: !isPickupStoreOpen,

@@ -77,7 +77,7 @@ export type TakeAwayProps = Omit<ReturnType<typeof usePickupTime>, 'isPickupTime
 
 export function TakeAwayTimeCard(props: TakeAwayProps) {
   const label = t('screens.checkout.takeAwayTime.label');
-  if (!props.availableTakeAwayTimes.length) {
+  if (!props.availableTakeAwayTimes.length && !props.areTakeAwayTimesLoading) {
     return (
       <Card title={label}>
         <InlineError>
