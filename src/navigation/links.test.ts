@@ -92,14 +92,14 @@ describe('links from outside the app', () => {
       'Shop ProductDetail',
       { productId: '123' },
     ],
-    [`${SITE_URL}/en-HK/brands?gclid=abc#top`, 'Shop Brands', {}],
+    [`${SITE_URL}/en-HK/brands?gad_source=1&gad_campaignid=22&gclid=abc&gclsrc=aw.ds#top`, 'Shop Brands', {}],
     [
       `${SITE_URL}/en-HK/products?category_code_eq=shoes&sort_by=price`,
       'Shop Category',
       { filters: { categoryCode: 'shoes' } },
     ],
     ['zh-HK/products?brand_code_eq=acme', 'Shop Brand', { filters: { brandCode: 'acme' } }],
-    [`${SITE_URL}/zh-HK/pages/returns`, 'PageModal Page', { slug: 'returns' }],
+    [`${SITE_URL}/zh-HK/pages/returns?srsltid=AfmBOo`, 'PageModal Page', { slug: 'returns' }],
     [`${SITE_URL}/en/stores`, 'Account StoreLocator StoreLocatorHome', {}],
     ['https://go.shop.example/ot/v/?t=12&u=4&d=table', 'OpenTableModal', { t: '12', u: '4', d: 'table' }],
     [
