@@ -75,6 +75,26 @@ const order = {
   priceDetails: { orderTotalPrice: '294.0' },
   orderLineProperties: [line],
 };
+const menu = {
+  id: 1,
+  sku: { id: 8, code: 'MENU' },
+  groupUuid: 'a',
+  isMainProperty: true,
+  quantity: 2,
+  priceDetails: { mainPropertyUnitPrice: '108.0' },
+};
+const steak = {
+  id: 2,
+  sku: { id: 9, code: 'STEAK' },
+  groupUuid: 'a',
+  isMainProperty: false,
+  quantity: 1,
+  priceDetails: { propertyUnitPrice: '38.0' },
+};
+const menuItems = [
+  { item_id: 'MENU', price: 108, quantity: 2 },
+  { item_id: 'STEAK', price: 38, quantity: 2 },
+];
 
 const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] = [
   [
@@ -117,6 +137,20 @@ const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] =
     'uses the unit prices to calculate the value of removed lines',
     () => AnalyticsService.trackMultiRemoveFromCart({ items: [line] }),
     { events: [{ event: 'logRemoveFromCart', params: { items: [firebaseItem], value: 294 } }] },
+  ],
+  [
+    'counts the paid add-ons of a dish once for each unit of the dish',
+    () => {
+      AnalyticsService.trackCheckoutCompletePayment({ order: { orderLineProperties: [menu, steak] } });
+      AnalyticsService.trackMultiRemoveFromCart({ items: [{ ...menu, payload: [steak] }] });
+    },
+    {
+      metrics: [{}],
+      events: [
+        { event: 'logAddPaymentInfo', params: { items: menuItems } },
+        { event: 'logRemoveFromCart', params: { items: menuItems, value: 292 } },
+      ],
+    },
   ],
   [
     'sends one metric per product added to the cart',

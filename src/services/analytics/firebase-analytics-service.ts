@@ -35,12 +35,16 @@ export interface AnalyticsItem {
   sku?: Partial<Sku> | null;
   product?: Partial<Product> | null;
   priceDetails?: Json;
+  /** Add-ons have the same `groupUuid` as their main line. */
+  groupUuid?: string | null;
+  isMainProperty?: boolean | null;
 }
 
-export const getUnitPrice = ({ price, priceDetails, product, sku }: AnalyticsItem) =>
+const getUnitPrice = ({ price, priceDetails, product, sku }: AnalyticsItem) =>
   Number(
     price ||
       priceDetails?.mainPropertyUnitPrice ||
+      priceDetails?.propertyUnitPrice ||
       priceDetails?.mainPropertyTotalPrice ||
       sku?.sellPrice ||
       sku?.colorOption?.sellPrice ||
@@ -66,11 +70,21 @@ function mapItem(item: AnalyticsItem = {}) {
   };
 }
 
+/** Multiplies each add-on's quantity by the quantity of its main line. */
+function mapItems(items: readonly AnalyticsItem[] = []) {
+  const getMainLineQuantity = ({ groupUuid }: AnalyticsItem) =>
+    items.find((item) => item.isMainProperty && item.groupUuid === groupUuid)?.quantity ?? 1;
+  return items.map((item) => ({
+    ...mapItem(item),
+    quantity: Number(item.quantity ?? 1) * (item.isMainProperty ? 1 : Number(getMainLineQuantity(item))),
+  }));
+}
+
 let isDataCollectionEnabled = false;
 
 export const FirebaseAnalyticsService = {
   mapItem,
-  mapItems: (items: readonly AnalyticsItem[] = []) => items.map(mapItem),
+  mapItems,
 
   async trackEvent({ eventName, params = {} }: { eventName: string; params?: object }) {
     if (!isSupportedEvent(eventName)) {

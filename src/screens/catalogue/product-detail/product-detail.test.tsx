@@ -6,6 +6,7 @@ import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
+import { analyticsFake } from '@/platform/analytics/fake';
 import { appStateFake } from '@/platform/app-state/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { usePageNavigation } from './use-page-navigation';
@@ -213,6 +214,18 @@ describe('add-ons', () => {
       [expect.any(Number), 1],
     ];
     await waitFor(() => expect(getCartLines()).toEqual(expected));
+  });
+
+  test('reports the price of two set menus with their paid add-ons when they are added to the cart', async () => {
+    analyticsFake.reset();
+    await openPage({ productId: LUNCH, quantity: 2 });
+    await selectOption('radio', /steak/);
+    await selectOption('radio', /Medium/);
+    await pressButton('Add to Cart');
+    const params = expect.objectContaining({ value: 2 * (108 + 38) });
+    await waitFor(() =>
+      expect(analyticsFake.calls).toContainEqual({ to: 'firebase', event: 'logAddToCart', params }),
+    );
   });
 
   test('adds a set menu and its read-only add-on to the dine-in basket', async () => {

@@ -19,11 +19,13 @@ import { hasSameItems, type NewCartItem } from './cart-items';
 const toAnalyticsItems = (items: readonly NewCartItem[], skus: readonly Sku[]) =>
   items
     .filter(({ quantity }) => quantity > 0)
-    .map(({ skuCode, title, quantity }) => ({
+    .map(({ skuCode, title, quantity, groupUuid, parentIdentifierUuid }) => ({
       id: skuCode,
       title,
       price: skus.find(({ code }) => code === skuCode)?.sellPrice ?? 0,
       quantity,
+      groupUuid,
+      isMainProperty: !parentIdentifierUuid,
     }));
 
 interface AddToCartOptions {

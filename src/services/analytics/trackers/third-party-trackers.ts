@@ -2,7 +2,7 @@
 import type { Cart, Json, Order, Product, Sku } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { logEvent, logPurchase } from '../facebook-analytics-service';
-import { type AnalyticsItem, FirebaseAnalyticsService, getUnitPrice } from '../firebase-analytics-service';
+import { type AnalyticsItem, FirebaseAnalyticsService } from '../firebase-analytics-service';
 import type { MetricFields } from '../metrics-service';
 import { sendToFirebase, sendToServer, toContentId, toDatabinField } from './send-event';
 
@@ -17,7 +17,18 @@ const toFacebookContent = (codes: readonly (string | null | undefined)[]) => ({
 type Line = Omit<AnalyticsItem, 'id'>;
 
 const toFirebaseItems = (lines: readonly Line[]) =>
-  mapItems(lines.map(({ sku, priceDetails, quantity }) => ({ sku, priceDetails, quantity })));
+  mapItems(
+    lines.map(({ sku, priceDetails, quantity, groupUuid, isMainProperty }) => ({
+      sku,
+      priceDetails,
+      quantity,
+      groupUuid,
+      isMainProperty,
+    })),
+  );
+
+const getTotalValue = (firebaseItems: ReturnType<typeof mapItems>) =>
+  firebaseItems.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
 
 const getCartCurrency = () => stateStore.getState().cart.cart.currencyCode ?? undefined;
 
@@ -172,7 +183,8 @@ export function trackMultiAddToCart({
   rows?: unknown[];
 } = {}) {
   const currency = getCartCurrency();
-  const value = items.reduce((sum, { price, quantity }) => sum + Number(quantity) * Number(price), 0);
+  const firebaseItems = mapItems(items);
+  const value = getTotalValue(firebaseItems);
   sendEventPerRow('customer_add_to_cart', items);
   if (rows.length) {
     logEvent('fb_mobile_add_to_cart', value, {
@@ -180,21 +192,23 @@ export function trackMultiAddToCart({
       fb_currency: currency,
     });
   }
-  sendToFirebase('logAddToCart', { currency, items: mapItems(items), value });
+  sendToFirebase('logAddToCart', { currency, items: firebaseItems, value });
 }
 
 export function trackMultiRemoveFromCart({
   items = [],
   rows = [],
 }: {
-  items?: readonly Line[];
+  /** The removed main lines. `payload` contains the lines of their add-ons. */
+  items?: readonly (Line & { payload?: readonly Line[] })[];
   rows?: CartRow[];
 } = {}) {
+  const firebaseItems = toFirebaseItems(items.flatMap((line) => [line, ...(line.payload ?? [])]));
   sendEventPerRow('customer_remove_from_cart', rows);
   sendToFirebase('logRemoveFromCart', {
     currency: getCartCurrency(),
-    items: toFirebaseItems(items),
-    value: items.reduce((sum, item) => sum + Number(item.quantity) * getUnitPrice(item), 0),
+    items: firebaseItems,
+    value: getTotalValue(firebaseItems),
   });
 }
 
