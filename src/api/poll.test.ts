@@ -59,6 +59,24 @@ it('stops after a fatal failure and reports it', async () => {
   expect(onFailure.mock.calls).toEqual([[500]]);
 });
 
+it('doubles the interval after each attempt until the app returns to the foreground', async () => {
+  const { check } = startTestPoll({ doublesInterval: true });
+  // The second request takes two seconds, which must not shorten the pause after it.
+  check
+    .mockResolvedValueOnce(undefined)
+    .mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 2000)));
+  const requestCounts: number[] = [];
+  for (const seconds of [1, 2, 5, 1, 7, 1]) {
+    await advanceSeconds(seconds);
+    requestCounts.push(check.mock.calls.length);
+  }
+  expect(requestCounts).toEqual([1, 2, 2, 3, 3, 4]);
+  appStateFake.set('background');
+  appStateFake.set('active');
+  await advanceSeconds(3);
+  expect(check).toHaveBeenCalledTimes(6);
+});
+
 it('pauses while the app is in the background, and polls immediately on return', async () => {
   const { check } = startTestPoll();
   appStateFake.set('inactive');

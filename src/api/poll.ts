@@ -7,6 +7,8 @@ export interface PollOptions<Result> {
   ownerScope: RequestScope;
   /** Milliseconds between requests. The first request is sent after one interval. */
   interval: number;
+  /** Whether to double the interval after each attempt, until the app returns to the foreground. */
+  doublesInterval?: boolean;
   /** Sends the request within the given scope. Resolves to `undefined` while there is no result yet. */
   check: (scope: RequestScope) => Promise<Result | undefined>;
   onResult: (result: Result) => void;
@@ -24,7 +26,17 @@ export interface PollOptions<Result> {
  * stops the poll without calling any of them.
  */
 export function startPoll<Result>(options: PollOptions<Result>): () => void {
-  const { ownerScope, interval, check, onResult, isFatal, onFailure, maxAttempts, onGiveUp } = options;
+  const {
+    ownerScope,
+    interval,
+    doublesInterval,
+    check,
+    onResult,
+    isFatal,
+    onFailure,
+    maxAttempts,
+    onGiveUp,
+  } = options;
   if (ownerScope.isClosed()) return () => {};
 
   // Give each poll its own scope, so that polls of the same endpoint don't cancel each other.
@@ -36,16 +48,24 @@ export function startPoll<Result>(options: PollOptions<Result>): () => void {
   /** Whether a request was skipped because the app was in the background. */
   let isOverdue = false;
 
-  const timer = setInterval(tick, interval);
+  let currentInterval = interval;
+  let timer = setInterval(tick, interval);
   const unsubscribeFunctions = [
     ownerScope.onClose(stop),
     onForeground(() => {
       attemptCount = 0;
       // Stop waiting for the pending request, because phones often silently drop background connections.
       pendingRequestNumber = 0;
+      if (doublesInterval) restartTimer(interval);
       if (isOverdue) void tick();
     }),
   ];
+
+  function restartTimer(newInterval: number) {
+    clearInterval(timer);
+    currentInterval = newInterval;
+    timer = setInterval(tick, newInterval);
+  }
 
   function stop() {
     clearInterval(timer);
@@ -73,10 +93,11 @@ export function startPoll<Result>(options: PollOptions<Result>): () => void {
       if (isFatal?.(failure)) return finish(() => onFailure?.(failure));
     }
     if (result !== undefined) return finish(() => onResult(result));
-    if (pendingRequestNumber !== requestNumber) return;
+    if (pendingRequestNumber !== requestNumber || scope.isClosed()) return;
     pendingRequestNumber = 0;
     if (maxAttempts !== undefined && attemptCount >= maxAttempts && appState.current() === 'active')
       finish(onGiveUp);
+    else if (doublesInterval) restartTimer(currentInterval * 2);
   }
 
   return stop;

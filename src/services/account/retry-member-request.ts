@@ -3,8 +3,8 @@ import { startPoll } from '@/api/poll';
 import type { RequestScope } from '@/api/scope';
 import { stateStore } from '@/core/store';
 
-const RETRY_INTERVAL = 3000;
-const MAX_ATTEMPTS = 10;
+/** Retries after 3, 6, 12, 24 and 48 seconds, so that a server can recover from an outage. */
+const RETRY_OPTIONS = { interval: 3000, doublesInterval: true, maxAttempts: 5 };
 
 /**
  * Retries a failed request for member data in the background. Otherwise, the app would treat the member as a
@@ -18,8 +18,7 @@ export function retryMemberRequest(
   const token = getCurrentToken();
   startPoll({
     ownerScope: requestScope,
-    interval: RETRY_INTERVAL,
-    maxAttempts: MAX_ATTEMPTS,
+    ...RETRY_OPTIONS,
     async check(scope) {
       if (token && getCurrentToken() === token) await load(scope);
       return true;
