@@ -91,6 +91,22 @@ test("restores a guest's basket and an unconfirmed order after a restart", async
   await phone.waitForRoute('DineInOrderPlaced');
 });
 
+test('returns to the table and keeps the basket when a diner registers', async () => {
+  const phone = await startPhone({ link: '/ot/v/?t=tbl&u=K01-05' });
+  await phone.waitForRoute('ShopHome');
+  await addToBasket(phone, NOODLES_ID);
+  phone.openLink('/shop');
+  await phone.press('button', 'Sign In');
+  await phone.press('button', 'New here? Sign up');
+  await phone.type('Mobile Number', '00000009');
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Choose');
+  await phone.register();
+  await phone.see(/Your membership discount/);
+  await phone.press('button', 'View Cart');
+  await phone.see('Barbecued pork noodles');
+});
+
 test('reports and removes unordered items when staff close the table', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.waitForRoute('ShopHome');

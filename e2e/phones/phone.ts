@@ -255,6 +255,18 @@ const phone = {
     await phone.type('Mobile Validation Code', await phone.getVerificationCode());
   },
 
+  /** Completes the registration form for a new mobile number. */
+  async register() {
+    await phone.type('Password', 'long enough');
+    await phone.type('First Name', 'Ada');
+    await phone.type('Last Name', 'Wong');
+    await phone.press('button', /Via SMS/);
+    await phone.press('button', 'OK');
+    await phone.type('Mobile Validation Code', await phone.getVerificationCode());
+    await phone.press('checkbox', /terms and conditions/);
+    await phone.press('button', 'SUBMIT');
+  },
+
   /** Opens a link as if it came from another app. Accepts a path or a URL. */
   openLink(link: string) {
     getNativeState().launchLink = toAppUrl(link);

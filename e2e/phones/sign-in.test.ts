@@ -43,14 +43,7 @@ test('registers a new customer with the selected country calling code', async ()
   await phone.press('button', /Country code/);
   await phone.press('button', /Macao/);
   await phone.press('button', 'Continue');
-  await phone.type('Password', 'long enough');
-  await phone.type('First Name', 'Ada');
-  await phone.type('Last Name', 'Wong');
-  await phone.press('button', /Via SMS/);
-  await phone.press('button', 'OK');
-  await phone.type('Mobile Validation Code', await phone.getVerificationCode());
-  await phone.press('checkbox', /terms and conditions/);
-  await phone.press('button', 'SUBMIT');
+  await phone.register();
   await phone.waitForRoute('OrdersHome');
   expect(phone.getState().userProfile.user).toMatchObject({ firstName: 'Ada', phone: '+85300000009' });
 });

@@ -47,6 +47,9 @@ export function DineInBanner({
         hidesPoints={SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)}
         onViewDineInOrderPlaced={isOnShopHome && !isPreOrder ? onViewDineInOrderPlaced : undefined}
         onNavigate={(route) => navigator.navigate(route)}
+        onSignIn={() =>
+          navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { staysOnScreen: true } })
+        }
         onShowRankInfo={() => setRankInfoVisible(true)}
       />
       <DineInRankInfoBottomSheetView

@@ -18,7 +18,8 @@ interface DineInBannerViewProps {
   canScanNfc: boolean;
   canScanQrCode: boolean;
   hidesPoints: boolean;
-  onNavigate: (route: 'NfcScan' | 'CameraModal' | 'MemberQrcodeModal' | 'LoginRegisterModal') => void;
+  onNavigate: (route: 'NfcScan' | 'CameraModal' | 'MemberQrcodeModal') => void;
+  onSignIn: () => void;
   onShowRankInfo: () => void;
   onRequestClose?: () => void;
   /** Adds a tab that opens the list of placed orders. */
@@ -98,7 +99,7 @@ function MemberContent({ rankOwner, rankName, onNavigate, onShowRankInfo }: Dine
   );
 }
 
-function GuestContent({ hidesPoints, onNavigate, onRequestClose }: DineInBannerViewProps) {
+function GuestContent({ hidesPoints, onSignIn, onRequestClose }: DineInBannerViewProps) {
   return (
     <>
       <Text style={styles().guestMessage}>
@@ -113,7 +114,7 @@ function GuestContent({ hidesPoints, onNavigate, onRequestClose }: DineInBannerV
         <TextButton
           title={t('ui.dineInBanner.buttons.login')}
           textStyle={styles().guestButton}
-          onPress={() => onNavigate('LoginRegisterModal')}
+          onPress={onSignIn}
         />
       </View>
     </>
