@@ -160,6 +160,12 @@ export function getDirtyAddress(
   values: AddressValues,
 ): AddressInput {
   const updatedAddress: AddressValues = { ...address };
+  const hasMoved = fields.some(
+    ({ name, section }) => section === 'address' && (values[name] ?? '') !== (updatedAddress[name] ?? ''),
+  );
+  // Clear the old position, so that the server finds the new one. If the form has a map, the marked position
+  // is added below.
+  if (hasMoved) Object.assign(updatedAddress, { lat: null, long: null });
   if (values.countryCode && values.countryCode !== address.countryCode) {
     // Clear the areas of the previous country, because the new country may not have fields for them.
     Object.assign(updatedAddress, { state: '', city: '', district: '', zip: '' });
