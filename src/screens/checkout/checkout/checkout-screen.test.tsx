@@ -392,18 +392,18 @@ test('lets the customer select the only take-away time after the automatic selec
   expect((await checkout.submit()).meta?.takeAwayTime).toMatch(/Z$/);
 });
 
-test("keeps the take-away time field until today's opening hours have loaded", async () => {
+test("disables the take-away time field until today's opening hours have loaded", async () => {
   await openCheckout({
     orderMethodCode: 'takeAway',
     prepare: (cartId) => setShipment({ pickupStoreId: getStoreByCode('K01').id })(cartId),
   });
-  await screen.findByText('Choose a time');
+  await findButton(/^Take-Away Time, Choose a time/);
   const yesterday = new Date(Date.now() - 24 * 3_600_000).toISOString();
   const store = { ...getStoreByCode('K01'), todayOpenTimeSlots: [{ start: yesterday, end: yesterday }] };
   const loadStores = (updatedAt: string) =>
     act(() => void stateStore.dispatch({ type: 'FETCH_STORES_SUCCESS', payload: [store], updatedAt }));
   loadStores(yesterday);
-  screen.getByText('Choose a time');
+  expect(screen.getByLabelText(/^Take-Away Time, Choose a time/)).toBeDisabled();
   loadStores(new Date().toISOString());
   screen.getByText('Sorry, the store is currently closed.');
 });

@@ -97,7 +97,9 @@ export function TakeAwayTimeCard(props: TakeAwayProps) {
         // Leave the automatic selection to `usePickupTime`, which doesn't repeat it after a failure.
         enableAutoSelect={false}
         isFieldRequired={props.checkoutRequireTakeAwayTime}
-        isEditable={!props.checkoutInProgress && !props.isPickupTimeBusy}
+        isEditable={
+          props.availableTakeAwayTimes.length > 0 && !props.checkoutInProgress && !props.isPickupTimeBusy
+        }
         onChange={props.onSelectPickupTime}
       />
     </Card>
