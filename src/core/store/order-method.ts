@@ -93,9 +93,12 @@ export function orderMethod(state: OrderMethodState = initialState, action: Acti
     case USER_ADDRESSES_ADD_ITEM: {
       const previousAddress = state.orderMethod.deliveryAddress ?? {};
       if (action.address.id !== previousAddress.id) return state;
-      // Clear the address if its coordinates have changed, because the selected store depends on them. The
-      // customer then has to select the address again.
-      const deliveryAddress = hasLocationChanged(action.address, previousAddress) ? {} : action.address;
+      // If the address determines the store, clear it when its coordinates have changed, because another store
+      // may have to deliver. The customer then has to select the address again.
+      const mayNeedOtherStore =
+        state.orderMethod.selectStoreApproach.deliveryAddress &&
+        hasLocationChanged(action.address, previousAddress);
+      const deliveryAddress = mayNeedOtherStore ? {} : action.address;
       return { orderMethod: { ...state.orderMethod, deliveryAddress } };
     }
     case USER_ADDRESSES_REMOVE_ITEM:

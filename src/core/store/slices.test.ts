@@ -117,8 +117,20 @@ test.each([
     homeAddress,
   ],
 ] as const)('%s', (_title, type, address, expected) => {
-  const state = orderMethod(undefined, { type: 'REFRESH_ORDER_METHOD', deliveryAddress: homeAddress });
+  const state = orderMethod(undefined, {
+    type: 'REFRESH_ORDER_METHOD',
+    selectStoreApproach: { deliveryAddress: true },
+    deliveryAddress: homeAddress,
+  });
   expect(orderMethod(state, { type, address }).orderMethod.deliveryAddress).toEqual(expected);
+});
+
+test('keeps a selected delivery address with new coordinates if it does not determine the store', () => {
+  const state = orderMethod(undefined, { type: 'REFRESH_ORDER_METHOD', deliveryAddress: homeAddress });
+  const address = { ...homeAddress, lat: 22.4 };
+  expect(
+    orderMethod(state, { type: 'USER_ADDRESSES_ADD_ITEM', address }).orderMethod.deliveryAddress,
+  ).toEqual(address);
 });
 
 test('replaces an existing coupon token or redemption instead of adding a duplicate', () => {
