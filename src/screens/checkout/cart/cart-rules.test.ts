@@ -139,6 +139,19 @@ describe('validation', () => {
       [],
     ],
     ['rejects a quantity above the stock level', createCart([createMainLine(1, 3, 1)]), ['notEnoughStock']],
+    [
+      'rejects a quantity above the stock level even if several lines share it',
+      createCart([createMainLine(1, 1, 1), { ...createMainLine(2, 1), sku: { id: 1, stockLevel: 1 } }]),
+      ['notEnoughStock', 'notEnoughStock'],
+    ],
+    [
+      "multiplies an add-on's quantity by the quantities of all products that it belongs to",
+      createCart([
+        createMainLine(1, 3),
+        createAddon(2, { sku: { id: 50, stockLevel: 5 }, calculationQuantity: 6 }),
+      ]),
+      ['notEnoughStock'],
+    ],
     ['rejects a sold-out product', createCart([createMainLine(1, 3, 0)]), ['stockLevel']],
     ['rejects an inactive product', createCart([createMainLine(1, 1)], inactiveSkuFields), ['skuInactive']],
     [

@@ -47,11 +47,17 @@ const getOrderMethodSkuCheckExclusions = () => OrderMethodService.getOrderMethod
 function validateLine(cart: Cart, line: CartLineProperty, { storeMenuCodes }: StoreData) {
   const isLocked = isLockedByOrder(cart);
   const stockLevel = isLocked ? Number.POSITIVE_INFINITY : parseStockLevel(line.sku?.stockLevel);
+  // Count all lines of the SKU, because each "Add to Cart" creates a new line. For add-ons of other add-ons,
+  // this count is too low, so also compare the server's `calculationQuantity`.
+  const requiredStock = Math.max(
+    line.calculationQuantity ?? line.quantity ?? 0,
+    CartService.getSkuTotalQuantityInCart({ cart, skuId: line.sku?.id }),
+  );
   const inactiveSkuIds: unknown[] = cart.validationErrors?.inactiveSku?.data?.skuIds ?? [];
   const lineChecks = {
     skuInactive: !line.skuIsInactive && !inactiveSkuIds.includes(line.sku?.id),
     // Accept sold-out products here, because the SKU checks below report them with their own error.
-    notEnoughStock: stockLevel < 1 || stockLevel >= (line.calculationQuantity ?? line.quantity ?? 0),
+    notEnoughStock: stockLevel < 1 || stockLevel >= requiredStock,
     cartMaxNumOfQtyPerSku: CartService.validateCartLineMax({ cart, cartLine: line }) === true,
   };
   const exclusions = {
