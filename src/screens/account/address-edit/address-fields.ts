@@ -74,7 +74,7 @@ interface AddressFieldsOptions {
   areaValues: AddressValues;
   areaOptions?: AreaOptions;
   withMap: boolean;
-  /** Names of the fields that the map has filled in. They are read-only, except for `streetLine1`. */
+  /** Names of the fields that only the map can change. They are read-only, except for `streetLine1`. */
   lockedFields?: readonly string[];
 }
 

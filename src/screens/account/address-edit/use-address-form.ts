@@ -38,7 +38,11 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
   const [editedAreaValues, setEditedAreaValues] = useState<AddressValues>({});
   const areaValues: AddressValues = { ...address, ...editedAreaValues };
   const areaValuesRef = useLatest(areaValues);
-  const [lockedFields, setLockedFields] = useState<string[]>([]);
+  // If a saved address has a position, let only the map change its street. Otherwise, customers could enter a new
+  // street and leave the position at their old home.
+  const initialLockedFields =
+    withMap && address.lat && address.long && address.streetLine2 ? ['streetLine2'] : [];
+  const [lockedFields, setLockedFields] = useState(initialLockedFields);
   const zipSuggestionRef = useRef('');
   const [unconfirmedValues, setUnconfirmedValues] = useState<AddressValues[]>([]);
 
@@ -96,10 +100,18 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
   }
 
   function changeArea(name: string, value: string) {
-    const isNewCountry = name === 'countryCode' && value !== areaValues.countryCode;
-    // For a new country, pass empty options to clear all areas of the previous country.
-    setValues({ [name]: value }, isNewCountry ? {} : areaOptionsRequest.data);
-    if (isNewCountry) setLockedFields([]);
+    if (name === 'countryCode' && value !== areaValues.countryCode) {
+      // Clear selected areas, and saved areas for which the address's original country has no field. Keep typed
+      // areas, because customers may select the country last.
+      const staleAreas = ['state', 'city', 'district'].filter((area) => {
+        const field = fields.find((item) => item.name === area);
+        return field ? field.type === 'select' : areaValues.countryCode === address.countryCode;
+      });
+      // Pass empty options to also clear typed areas that have to be selected from a list in the new country.
+      setValues({ ...Object.fromEntries(staleAreas.map((area) => [area, ''])), [name]: value }, {});
+      // Keep the street unlocked if the map found no street and the customer has to enter it.
+      setLockedFields((names) => names.filter((item) => initialLockedFields.includes(item)));
+    } else setValues({ [name]: value }, areaOptionsRequest.data);
     if (ZIP_LOOKUP_FIELDS.includes(name)) suggestZip(areaValuesRef.current);
   }
 
