@@ -143,6 +143,8 @@ interface AddressListParams {
 interface AddressFormParams extends BackButtonParams {
   headerTitle?: string;
   isModal?: boolean;
+  /** Whether the form was opened to select an address for an order. */
+  selectable?: boolean;
   address?: Partial<DeliveryAddress> | null;
   onRefresh?: (options: { silent: boolean }) => void;
   /** Called with the saved address, or without an argument if the address has been deleted. */

@@ -1,6 +1,9 @@
-import type { Cart, Json } from '@/core/records';
+import { refreshOrderMethodAction, updateDeliveryAddressesAction } from '@/core/actions';
+import type { Cart, DeliveryAddress, Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { getOrderMethodActions } from './cart-order-method';
+import { stateStore } from '@/core/store';
+import { updateCartAction } from '../actions';
+import { applyNewDefaultAddress, getOrderMethodActions } from './cart-order-method';
 
 const deliveryMethod = {
   code: 'delivery',
@@ -108,4 +111,51 @@ test.each<[string, Json, Partial<Cart>, object[]]>([
     return shipment;
   });
   expect(actions).toEqual(expected);
+});
+
+describe('when the default address changes from 1 to 2', () => {
+  const storeDelivery = { selectStoreApproach: { deliveryAddress: true } };
+
+  interface AddressCase {
+    selectedId?: number;
+    cartAddressId?: number;
+    /** The fields of address 1. By default, it is the previous default address. */
+    firstAddress?: Partial<DeliveryAddress>;
+    expectedId?: number;
+  }
+
+  test.each<[string, Json, AddressCase]>([
+    ['clears the selected address if it determines the store', storeDelivery, { selectedId: 3 }],
+    ['keeps the new default address if it is selected', storeDelivery, { selectedId: 2, expectedId: 2 }],
+    ['replaces the previous default address of a shipment', {}, { selectedId: 1, expectedId: 2 }],
+    [
+      'replaces the previous default address even if only the cart contains it',
+      {},
+      { cartAddressId: 1, expectedId: 2 },
+    ],
+    [
+      "replaces the customer's first address if there was no default address",
+      {},
+      { selectedId: 1, firstAddress: {}, expectedId: 2 },
+    ],
+    [
+      "keeps a friend's address if there was no default address",
+      {},
+      { selectedId: 1, firstAddress: { firstName: 'Friend' }, expectedId: 1 },
+    ],
+    ['keeps any other address that was selected for a shipment', {}, { selectedId: 3, expectedId: 3 }],
+    ['keeps any other address that only the cart contains', {}, { cartAddressId: 3 }],
+  ])('%s', (_title, method, { selectedId, cartAddressId, firstAddress, expectedId }) => {
+    const deliveryAddress = selectedId ? { id: selectedId } : {};
+    const addresses = [
+      { id: 1, ...(firstAddress ?? { isPrimary: true }) },
+      { id: 2 },
+      { id: 3 },
+    ] as DeliveryAddress[];
+    stateStore.dispatch(updateDeliveryAddressesAction(addresses));
+    stateStore.dispatch(refreshOrderMethodAction({ ...method, deliveryAddress }));
+    stateStore.dispatch(updateCartAction(createCart({ deliveryAddressId: cartAddressId })));
+    applyNewDefaultAddress(addresses[1]!);
+    expect(stateStore.getState().orderMethod.orderMethod.deliveryAddress.id).toBe(expectedId);
+  });
 });

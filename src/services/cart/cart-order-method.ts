@@ -4,7 +4,7 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import { isDeepEqual, isEmpty } from '@/core/json';
 import { toSnakeCaseKey } from '@/core/key-case';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
-import type { Cart, CartShipment } from '@/core/records';
+import type { Cart, CartShipment, DeliveryAddress } from '@/core/records';
 import { stateStore } from '@/core/store';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 
@@ -133,6 +133,29 @@ export async function sendWithOrderMethod<Result>(
 export function changeOrderLocation(change: Partial<Pick<StoredOrderMethod, 'store' | 'deliveryAddress'>>) {
   const { orderMethod } = stateStore.getState().orderMethod;
   stateStore.dispatch(refreshOrderMethodAction({ ...orderMethod, ...change }));
+}
+
+/**
+ * Updates the order method after the customer has set a new default address. If the address determines the
+ * store, clears the selected address, so that the app asks for it again. Otherwise, replaces the previous
+ * default address, but keeps any other address that the customer has selected. Call this before updating the
+ * stored addresses, which contain the previous default address.
+ */
+export function applyNewDefaultAddress(newAddress: DeliveryAddress) {
+  const { cart, userProfile } = stateStore.getState();
+  const { deliveryAddress, selectStoreApproach } = OrderMethodService.getOrderMethod();
+  const selectedId = deliveryAddress.id || cart.cart.cartShipments?.[0]?.deliveryAddressId;
+  if (!selectedId || selectedId === newAddress.id) return;
+  const otherAddresses = userProfile.deliveryAddresses.filter(({ id }) => id !== newAddress.id);
+  // If there was no default address, replace the first address with the same recipient. It is usually the
+  // customer's previous home.
+  const previousAddress =
+    otherAddresses.find(({ isPrimary }) => isPrimary) ??
+    otherAddresses.find(
+      ({ firstName, lastName }) => firstName === newAddress.firstName && lastName === newAddress.lastName,
+    );
+  if (selectStoreApproach.deliveryAddress) changeOrderLocation({ deliveryAddress: {} });
+  else if (selectedId === previousAddress?.id) changeOrderLocation({ deliveryAddress: newAddress });
 }
 
 /**

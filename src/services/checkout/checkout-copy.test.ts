@@ -46,3 +46,22 @@ test.each([
   saveCheckoutCopy(cart, copy);
   expect(await findCheckoutCopy(cart)).toBe(isReused ? copy : undefined);
 });
+
+test.each([
+  ['discards a checkout copy if the selected address has changed', 1, 1, false],
+  [
+    'reuses a checkout copy for a pickup even if the selected address has changed',
+    undefined,
+    undefined,
+    true,
+  ],
+  ['discards a checkout copy if the server has added an address in the meantime', undefined, 1, false],
+])('%s', async (_title, copyAddressId, latestAddressId, isReused) => {
+  const cart: Cart = { id: 'cart', cartShipments: createShipments() };
+  const copy: Cart = { id: 'copy', cartShipments: createShipments(latestAddressId) };
+  jest.spyOn(CheckoutService, 'findIsolatedCart').mockResolvedValue({ cart: copy });
+  selectAddress(HOME_ADDRESS);
+  saveCheckoutCopy(cart, { ...copy, cartShipments: createShipments(copyAddressId) });
+  selectAddress(OFFICE_ADDRESS);
+  expect(await findCheckoutCopy(cart)).toBe(isReused ? copy : undefined);
+});

@@ -8,13 +8,13 @@ import { CheckoutService } from './checkout-service';
 
 /**
  * Returns a string that changes when the cart's products or coupons change, or when the customer selects
- * another order method, store or address.
+ * another order method or store. If `hasAddress` is true, it also changes when they select another address.
  */
-function serializeCartContent({ cartLineProperties, cartCouponTokens }: Cart) {
+function serializeCartContent({ cartLineProperties, cartCouponTokens }: Cart, hasAddress: boolean) {
   const { code, store, deliveryAddress } = OrderMethodService.getOrderMethod();
   const lines = (cartLineProperties ?? []).map((line) => [line.id, line.quantity, line.customerRemark]);
   const cartCouponTokenIds = (cartCouponTokens ?? []).map(({ id }) => id);
-  return JSON.stringify([code, store?.id, deliveryAddress?.id, lines, cartCouponTokenIds]);
+  return JSON.stringify([code, store?.id, hasAddress && deliveryAddress?.id, lines, cartCouponTokenIds]);
 }
 
 const getCouponTokenIds = ({ cartCouponTokens }: Cart) =>
@@ -29,7 +29,7 @@ const findLatestCopy = ({ id }: Cart) => stateStore.getState().cart.checkoutCopi
 export function saveCheckoutCopy(cart: Cart, copy: Cart) {
   const newCopy = {
     id: copy.id,
-    content: serializeCartContent(cart),
+    content: serializeCartContent(cart, Boolean(getAddressId(copy))),
     couponTokenIds: getCouponTokenIds(copy),
   };
   // Update the Redux store only if the copy has changed. Each update saves all carts, which could overwrite
@@ -56,10 +56,14 @@ function hasOutdatedAddress(cart: Cart, copy: Cart) {
  */
 export async function findCheckoutCopy(cart: Cart, scope?: RequestScope): Promise<Cart | undefined> {
   const latestCopy = findLatestCopy(cart);
-  if (latestCopy?.content !== serializeCartContent(cart)) return undefined;
+  // A copy without an address, such as for a pickup at a store, stays valid if the selected address changes.
+  const hadNoAddress = latestCopy?.content === serializeCartContent(cart, false);
+  if (!hadNoAddress && latestCopy?.content !== serializeCartContent(cart, true)) return undefined;
   try {
     const { cart: copy } = await CheckoutService.findIsolatedCart(latestCopy.id, scope);
-    return hasOutdatedAddress(cart, copy) ? undefined : copy;
+    // The server may have added an address after the customer had left the checkout.
+    const isOutdated = hadNoAddress ? getAddressId(copy) : hasOutdatedAddress(cart, copy);
+    return isOutdated ? undefined : copy;
   } catch (failure) {
     if (!CheckoutService.isInvalid(failure)) throw failure;
   }

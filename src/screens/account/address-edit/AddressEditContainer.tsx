@@ -8,7 +8,13 @@ import { getInitialAddress } from './address-fields';
 export function AddressEditContainer() {
   // Re-render when the countries change. `CountryService` reads them from the store without subscribing.
   useAppSelector(({ country }) => country.countries);
-  const { address, isModal = false, onRefresh, onSelect } = useRouteParams<'AddressEdit'>();
+  const {
+    address,
+    isModal = false,
+    selectable = false,
+    onRefresh,
+    onSelect,
+  } = useRouteParams<'AddressEdit'>();
   const user = useAppSelector(({ userProfile }) => userProfile.user);
   const country = CountryService.getDefaultDeliveryCountry();
   return (
@@ -20,6 +26,7 @@ export function AddressEditContainer() {
         SystemSettingService.get('address.delivery_address.lat_long_are_mandatory'),
       )}
       isModal={isModal}
+      selectable={selectable}
       onRefresh={onRefresh}
       onSelect={onSelect}
     />

@@ -7,6 +7,7 @@ import { useNavigator } from '@/core/navigator';
 import type { Country, DeliveryAddress } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { useAppDispatch } from '@/core/store';
+import { applyNewDefaultAddress } from '@/services/cart/cart-order-method';
 import { AddressEditView } from './AddressEditView';
 import type { Address } from './address-fields';
 import { AddressEditMapController } from './map/AddressEditMapController';
@@ -18,10 +19,11 @@ interface AddressEditControllerProps extends Pick<ParamsOf<'AddressEdit'>, 'onRe
   defaultDeliveryCountry: Country;
   latLongAreMandatory: boolean;
   isModal: boolean;
+  selectable: boolean;
 }
 
 export function AddressEditController(props: AddressEditControllerProps) {
-  const { address, latLongAreMandatory, onRefresh, onSelect } = props;
+  const { address, latLongAreMandatory, selectable, onRefresh, onSelect } = props;
   const { id } = address;
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
@@ -43,6 +45,8 @@ export function AddressEditController(props: AddressEditControllerProps) {
         if (id) onRefresh?.({ silent: true });
         throw failure;
       });
+      const isNewDefault = deliveryAddress.isPrimary && !address.isPrimary;
+      if (isNewDefault && !selectable) applyNewDefaultAddress(deliveryAddress);
       dispatch(addAddressAction(deliveryAddress));
       finishEditing(deliveryAddress);
     },

@@ -8,6 +8,7 @@ import type { DeliveryAddress } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { AddressService } from '@/services/address/address-service';
 import { track } from '@/services/analytics/track';
+import { applyNewDefaultAddress } from '@/services/cart/cart-order-method';
 import { AddressesView } from './AddressesView';
 import type { AddressFlag } from './AddressListItem';
 import { useAddressPages } from './use-address-pages';
@@ -72,6 +73,7 @@ export function AddressesController(props: AddressesControllerProps) {
       );
       const updatedAddress = { ...Object.fromEntries(definedFields), [flag]: !address[flag] };
       const { deliveryAddress } = await updateDeliveryAddress({ address: updatedAddress }, scope);
+      if (flag === 'isPrimary' && deliveryAddress.isPrimary) applyNewDefaultAddress(deliveryAddress);
       updateStoredFlag(flag, deliveryAddress);
     } finally {
       // Refresh even after a failure: the server may have saved the change without sending a response.
@@ -80,13 +82,14 @@ export function AddressesController(props: AddressesControllerProps) {
   });
 
   const openAddressForm = (address?: DeliveryAddress) =>
-    navigator.navigate('AddressEdit', { address, onRefresh });
+    navigator.navigate('AddressEdit', { address, selectable, onRefresh });
 
   // In selection mode, show the add button in the header, because the footer has the Continue button.
   const [addedAddress, setAddedAddress] = useState<DeliveryAddress>();
   const hasAddButtonInHeader = selectable && isLoaded && addresses.length > 0;
   useEffect(() => {
-    const addAddress = () => navigator.navigate('AddressEdit', { onSelect: setAddedAddress });
+    const addAddress = () =>
+      navigator.navigate('AddressEdit', { selectable: true, onSelect: setAddedAddress });
     navigator.setParams({ onAddAddress: hasAddButtonInHeader ? addAddress : undefined });
   }, [navigator, hasAddButtonInHeader]);
   // Select a newly added address and go back once the form has closed, because customers add an address here

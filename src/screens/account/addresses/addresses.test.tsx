@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { deleteDeliveryAddress } from '@/api/endpoints/addresses';
-import { updateDeliveryAddressesAction } from '@/core/actions';
+import { refreshOrderMethodAction, updateDeliveryAddressesAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
@@ -28,6 +28,14 @@ test('keeps all addresses in the Redux store while they are reloaded page by pag
   );
   unsubscribe();
   expect([...counts]).toEqual([12]);
+});
+
+test('selects the new default address for the next order', async () => {
+  stateStore.dispatch(refreshOrderMethodAction({ deliveryAddress: getStoredAddresses()[0] }));
+  await renderScreen('AddressesHome');
+  const [, secondCheckbox] = await screen.findAllByRole('checkbox', { name: 'Deliver here by default' });
+  fireEvent.press(secondCheckbox!);
+  await waitFor(() => expect(stateStore.getState().orderMethod.orderMethod.deliveryAddress.id).toBe(2));
 });
 
 test.each([
@@ -81,7 +89,8 @@ test('clears the selection if the selected address was deleted, and selects the 
     onSelect,
   });
   await pressButton(/^Edit Address: Flat 6B/);
-  const { onRefresh } = navigator.navigate.mock.lastCall![1] as ParamsOf<'AddressEdit'>;
+  const { selectable, onRefresh } = navigator.navigate.mock.lastCall![1] as ParamsOf<'AddressEdit'>;
+  expect(selectable).toBe(true);
   async function continueWithAddressesFrom(firstId: number) {
     for (const { id } of getStoredAddresses())
       if (id < firstId) await act(() => deleteDeliveryAddress({ id }));

@@ -103,7 +103,8 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
       navigator.navigate('AddressesModal', { title, selectable: true, selectedAddress: address, onSelect });
       // Replace the empty address list with the address form, so that saving the new address closes the whole
       // modal.
-      if (!deliveryAddresses.length) navigator.reset('AddressEdit', { onSelect, isModal: true });
+      if (!deliveryAddresses.length)
+        navigator.reset('AddressEdit', { selectable: true, onSelect, isModal: true });
     },
     (failure) =>
       openSignInIfRequired(failure, navigator, RETURN_TO_SHEET_PARAMS) || alertErrorMessage(failure),
