@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import * as endpoints from '@/api/endpoints/cart';
 import { createCartIsolate } from '@/api/endpoints/checkout';
-import { refreshOrderMethodAction } from '@/core/actions';
+import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
 import type { Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
@@ -148,6 +148,39 @@ test('asks for confirmation before a link changes the table, unless the code was
   onRequestClose();
   await waitFor(() => expect(navigator.back).toHaveBeenCalled());
   expect(getOrderMethod()).toMatchObject({ table: '5', store: { code: 'K01' } });
+});
+
+describe('with a dish in the basket', () => {
+  const scanTable = (u: string) => openTableLink({ t: 'tbl', u, inAppCameraScanData: 'the code' });
+  const closeTable = () => shop.send('POST /dev/staff/tables/K01-05/close', { body: { withOrder: false } });
+
+  beforeEach(async () => {
+    await (await scanTable('K01-05')).waitForRoute('ShopHome');
+    screen.unmount();
+    const item = { groupUuid: 'g', identifierUuid: 'i', parentIdentifierUuid: null, title: 'Curry' };
+    stateStore.dispatch(updateDineInCartAction({ items: [{ ...item, quantity: 1 }] }));
+  });
+
+  test.each([
+    ['keeps the basket if the diner only changes tables', { isClosed: false }, 1],
+    ['empties the basket if the previous table has been closed', { isClosed: true }, 0],
+    ['keeps the basket if the previous cart fails to load', { isClosed: true, fails: true }, 1],
+  ])('%s', async (_title, { isClosed, fails }: { isClosed: boolean; fails?: boolean }, itemCount) => {
+    if (isClosed) await closeTable();
+    if (fails) await shop.setRules({ path: 'carts/*', method: 'GET', drop: true });
+    await (await scanTable('K01-12B')).waitForRoute('ShopHome');
+    expect([getOrderMethod().table, stateStore.getState().cart.dineInTotalItems]).toEqual(['12B', itemCount]);
+    expect(alertFake.alerts.map(({ message }) => message)).toEqual(
+      itemCount ? [] : [expect.stringContaining('Curry')],
+    );
+  });
+
+  test('empties the basket if the diner scans a closed table and the previous table has been closed too', async () => {
+    await closeTable();
+    const { navigator } = await scanTable('K01-CLOSED');
+    await waitFor(() => expect(navigator.reset).toHaveBeenCalledWith('DineInComplete'));
+    expect(stateStore.getState().cart.dineInTotalItems).toBe(0);
+  });
 });
 
 test('opens a table link without confirmation if the current order method was applied automatically', async () => {

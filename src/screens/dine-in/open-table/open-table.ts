@@ -2,6 +2,7 @@ import type { Id } from '@/api/endpoint';
 import { createCart, fetchCart } from '@/api/endpoints/cart';
 import { createLocalError, isRejectedByServer } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
+import { withTimeout } from '@/api/with-timeout';
 import { refreshOrderMethodAction } from '@/core/actions';
 import { type ApiError, isSignInRequired, isUnauthorized } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
@@ -16,10 +17,14 @@ import { showDialog } from '@/helpers/show-dialog';
 import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { isAutoApplied } from '@/services/cart/auto-apply-order-method';
+import { clearBasket } from '@/services/cart/clear-basket';
+import { isTableClosed } from '@/services/orders/finish-meal';
 import { assignmentLink, getCartField, isScannedInApp, type TableParams, tableLinkQuery } from './table-link';
 
 const ORDER_ASSIGNMENT_REQUIRED_ERROR_CODE = 21014;
 const TABLE_CLOSED_ERROR_CODES = [404, 21015];
+/** Maximum milliseconds to wait for the previous table's cart, because the new table only opens afterwards. */
+const PREVIOUS_CART_TIMEOUT = 8000;
 
 /**
  * Opens the cart that a table link refers to, and switches to the dine-in order method. Returns a cleanup
@@ -65,7 +70,21 @@ export function openTable(params: TableParams, navigator: Navigator) {
     return changesOrderMethod || (!isOwnCart && Boolean(previousOrderMethod.table || params.cartId));
   }
 
-  function onFailure(failure: ApiError | undefined) {
+  /**
+   * Empties the basket if its dishes are for a previous table that has been closed in the meantime, for example
+   * because somebody else has paid. Keeps the basket if the previous cart can't be loaded.
+   */
+  async function clearOutdatedBasket(newCart?: Cart) {
+    const { cartIds, dineInTotalItems } = getState().cart;
+    const { table, commerceChannel: type } = previousOrderMethod;
+    const id = cartIds[type];
+    if (!table || !dineInTotalItems || !id || String(id) === String(newCart?.id)) return;
+    const cartRequest = fetchCart({ schemaType: 'dineIn', type, id }, scope);
+    const isClosed = await withTimeout(PREVIOUS_CART_TIMEOUT, cartRequest).then(() => false, isTableClosed);
+    if (isClosed && !scope.isClosed()) clearBasket();
+  }
+
+  async function onFailure(failure: ApiError | undefined) {
     const errorCode = failure?.generalError?.code ?? 0;
     if (isSignInRequired(failure) || isUnauthorized(failure)) {
       restoreOrderMethod();
@@ -88,6 +107,8 @@ export function openTable(params: TableParams, navigator: Navigator) {
       };
       navigator.navigate('AssignOrderModal', { data: params.inAppCameraScanData || assignmentLink(params) });
     } else if (TABLE_CLOSED_ERROR_CODES.includes(errorCode) && !needsConfirmation(params.cartId)) {
+      await clearOutdatedBasket();
+      if (scope.isClosed()) return;
       // Don't restore the order method, because the `DineInComplete` screen resets it.
       hasSwitchedOrderMethod = false;
       navigator.reset('DineInComplete');
@@ -151,6 +172,8 @@ export function openTable(params: TableParams, navigator: Navigator) {
       ({ cart } = await fetchCart({ ...cartOptions, id: cart.id, refresh: true }, scope));
       if (scope.isClosed()) return;
     }
+    await clearOutdatedBasket(cart);
+    if (scope.isClosed()) return;
     hasSwitchedOrderMethod = false;
     // Set the store first, because `updateCartAction` clears a store that differs from the cart's store.
     dispatch(refreshOrderMethodAction(getTableOrderMethod(cart)));
@@ -166,7 +189,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
     navigator.back();
   }
 
-  processLink().catch((failure) => !scope.isClosed() && onFailure(failure));
+  processLink().catch((failure) => (scope.isClosed() ? undefined : onFailure(failure)));
   return () => {
     scope.close();
     removeListeners();
