@@ -3,6 +3,7 @@ import { getPaymentIcons } from '@/components/checkout/payment-icons';
 import { useOnReturn } from '@/components/hooks/use-foreground';
 import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { useStableCallback } from '@/components/hooks/use-stable-callback';
+import { ALREADY_HANDLED } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
@@ -58,12 +59,13 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   );
   const { cart, shipment, fetchLatestCart, applyResponse } = checkoutCart;
   // While the app is in the background, other diners can order more dishes, and the staff can close the table.
+  // Repeat the check after a failure, unless the diner has already seen a message about the failure.
   useOnReturn(() =>
     props.isDineInOrderPlaced
       ? props
           .onCheckTable()
           .then(fetchLatestCart)
-          .then(applyResponse, () => false)
+          .then(applyResponse, (failure) => failure === ALREADY_HANDLED)
       : undefined,
   );
   // Save the copy again when the order method changes, because a saved copy is only reused with the same
