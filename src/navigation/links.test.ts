@@ -93,6 +93,7 @@ describe('links from outside the app', () => {
       { productId: '123' },
     ],
     [`${SITE_URL}/en-HK/brands?gad_source=1&gad_campaignid=22&gclid=abc&gclsrc=aw.ds#top`, 'Shop Brands', {}],
+    [`${SITE_URL}/en-HK/brands?_kx=a.b&_hsenc=p2&_hsmi=3&mkt_tok=NTA`, 'Shop Brands', {}],
     [
       `${SITE_URL}/en-HK/products?category_code_eq=shoes&sort_by=price`,
       'Shop Category',

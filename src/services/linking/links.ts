@@ -21,7 +21,8 @@ export interface ParsedUrl {
 /** Returns whether a parameter only tracks a campaign and doesn't affect the destination. */
 const isTrackingParameter = (key: string) =>
   /^(utm|mtm|gad)_/i.test(key) ||
-  /^(gclid|gclsrc|gbraid|wbraid|dclid|srsltid|fbclid|igshid|msclkid|ttclid|twclid|mc_cid|mc_eid)$/i.test(key);
+  /^(gclid|gclsrc|gbraid|wbraid|dclid|srsltid|fbclid|igshid|msclkid|ttclid|twclid)$/i.test(key) ||
+  /^(mc_cid|mc_eid|_kx|_hsenc|_hsmi|mkt_tok)$/i.test(key);
 
 /** Parameters that a link's query must never set, even on routes that accept all other parameters. */
 export const protectedParams = ['cartId', 'orderMethodCode', 'inAppCameraScanData', 'onContinue', 'onCancel'];
