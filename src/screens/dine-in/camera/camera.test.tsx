@@ -1,10 +1,17 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { SystemSettingService } from '@/core/settings';
 import { renderInRoute } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { appStateFake } from '@/platform/app-state/fake';
+import { reportingFake } from '@/platform/reporting/fake';
 import { scannerFake } from '@/platform/scanner/fake';
 import { CameraScreen } from '.';
+
+jest.mock('@/core/config', () => {
+  const actual = jest.requireActual('@/core/config');
+  return { ...actual, __CONF__: { ...actual.__CONF__, ROLLBAR_CLIENT_ACCESS_TOKEN: 'abc' } };
+});
 
 const shop = setupTestShop();
 const debugMock = jest.spyOn(console, 'debug').mockImplementation();
@@ -53,7 +60,10 @@ test.each(['2000000000015', 'https://x.example/i/LV-0001'])(
   },
 );
 
-test('passes the scanned text on to the next screen without logging it', async () => {
+test('passes the scanned text on to the next screen, but reports only the type and the screen', async () => {
+  SystemSettingService.register({
+    systemSettings: [{ name: 'theme.mobile.config', value: { verboseErrorLogging: true } }],
+  });
   const tableLink = 'https://x.example/ot/v/?t=stc&u=K01-05';
   const { navigator } = await renderAndScan(tableLink, 'assign_order');
   await pressButton('Tap to Scan Again');
@@ -63,7 +73,11 @@ test('passes the scanned text on to the next screen without logging it', async (
     ['AssignOrderModal', { data: 'receipt 77' }],
   ]);
   expect(JSON.stringify(debugMock.mock.calls)).toMatch(/has been scanned/);
-  expect(JSON.stringify(debugMock.mock.calls)).not.toMatch(/K01-05|receipt/);
+  expect(reportingFake.sentReports).toMatchObject([
+    { data: { error: { message: { kind: 'link', routeName: 'OpenTableModal' } } } },
+    { data: { error: { message: { kind: 'unknown' } } } },
+  ]);
+  expect(JSON.stringify([debugMock.mock.calls, reportingFake.sentReports])).not.toMatch(/K01-05|receipt/);
 });
 
 test('requests camera access again when the screen regains focus', async () => {

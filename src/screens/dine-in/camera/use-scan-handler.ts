@@ -119,7 +119,7 @@ export function useScanHandler({ scanNotRecognizedAction = '', isLoggedIn }: Sca
     const routeName = target.kind === 'link' ? target.routeName : undefined;
     logTracker.verbose({
       message: 'QRCODE_SCAN: navigate scanned result',
-      error: { kind: target.kind, routeName },
+      error: { message: { kind: target.kind, routeName } },
     });
     switch (target.kind) {
       case 'upc':
