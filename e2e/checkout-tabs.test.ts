@@ -7,7 +7,7 @@ import {
   placeOrder,
   waitForThankYouPage,
 } from './payment-steps';
-import { openShop, type Shop, setTabVisibility, setWindowFocus } from './shop';
+import { openShop, type Shop, setTabVisibility, setWindowFocus, waitForStoredCart } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -43,6 +43,7 @@ test('keeps products that were added to the cart in another tab during checkout'
   await page.getByRole('radio', { name: '3' }).click();
   await page.getByRole('tab', { name: 'Cart, 3' }).waitFor();
   await setTabVisibility(page, 'hidden');
+  await waitForStoredCart(page, 3);
   await setWindowFocus(otherTab, true);
   await getButton(otherTab, 'Choose Quantity, 3').waitFor();
 });

@@ -43,6 +43,19 @@ export async function waitForStoredSession(page: Page) {
   while (!(await page.evaluate(sessionCheckScript))) await page.waitForTimeout(20);
 }
 
+/** Waits until the app has stored a cart with the given number of items, so that other tabs can load it. */
+export async function waitForStoredCart(page: Page, itemCount: number) {
+  const cartCheckScript = `new Promise((resolve) => {
+    indexedDB.open('shop').onsuccess = ({ target: { result: database } }) => {
+      database.transaction('documents').objectStore('documents').getAll().onsuccess = ({ target }) => {
+        database.close();
+        resolve(target.result.some((text) => text.includes('"totalItems":${itemCount},')));
+      };
+    };
+  })`;
+  while (!(await page.evaluate(cartCheckScript))) await page.waitForTimeout(20);
+}
+
 /**
  * Waits until screen readers announce the text. Searches the accessibility tree, because selectors cannot
  * reach the live region in its closed shadow root.
