@@ -59,7 +59,7 @@ it('stops after a fatal failure and reports it', async () => {
   expect(onFailure.mock.calls).toEqual([[500]]);
 });
 
-it('doubles the interval after each attempt until the app returns to the foreground', async () => {
+it('doubles the interval after each attempt, and starts over when the app returns to the foreground', async () => {
   const { check } = startTestPoll({ doublesInterval: true });
   // The second request takes two seconds, which must not shorten the pause after it.
   check

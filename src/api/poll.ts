@@ -7,7 +7,10 @@ export interface PollOptions<Result> {
   ownerScope: RequestScope;
   /** Milliseconds between requests. The first request is sent after one interval. */
   interval: number;
-  /** Whether to double the interval after each attempt, until the app returns to the foreground. */
+  /**
+   * Whether to double the interval after each attempt. When the app returns to the foreground, the interval is
+   * reset and doubles again.
+   */
   doublesInterval?: boolean;
   /** Sends the request within the given scope. Resolves to `undefined` while there is no result yet. */
   check: (scope: RequestScope) => Promise<Result | undefined>;

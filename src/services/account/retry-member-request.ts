@@ -3,7 +3,7 @@ import { startPoll } from '@/api/poll';
 import type { RequestScope } from '@/api/scope';
 import { stateStore } from '@/core/store';
 
-/** Retries after 3, 6, 12, 24 and 48 seconds, so that a server can recover from an outage. */
+/** Waits 3, 6, 12, 24 and 48 seconds before the retries, so that a server can recover from an outage. */
 const RETRY_OPTIONS = { interval: 3000, doublesInterval: true, maxAttempts: 5 };
 
 /**

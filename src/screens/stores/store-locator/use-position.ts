@@ -11,8 +11,8 @@ import type { Position } from '@/platform/location/types';
 /** Milliseconds after which the customer may be somewhere else. */
 const MAX_POSITION_AGE = 10 * 60_000;
 /**
- * Metres that the customer has to move before the stores are sorted again. Two measurements at the same place
- * always differ by a few metres.
+ * Metres that the customer has to move before the stores are sorted again. Indoors and between tall buildings,
+ * two measurements at the same place can differ by more than 100 metres.
  */
 const MIN_DISTANCE = 200;
 const METRES_PER_DEGREE = 111_000;
