@@ -76,7 +76,9 @@ test('discards store filters unless the customer applies them', async () => {
     value: { screens: { search } },
     merge: true,
   });
-  const page = await shop.visit('/user/stores', tungChungLocationOptions);
+  // Open the category menu without an animation. Otherwise, Playwright scrolls the half-open menu, which moves
+  // back during the click.
+  const page = await shop.visit('/user/stores', { ...tungChungLocationOptions, reducedMotion: 'reduce' });
   await page.getByRole('heading', { name: 'Nearest' }).waitFor();
   await getFirstByRole(page, 'link', /Tung Chung/).waitFor();
   for (const buttonName of ['Close', 'Apply']) {
