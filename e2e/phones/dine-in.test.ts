@@ -153,6 +153,40 @@ test('replaces the bill with the thank-you screen if the diner has paid at the t
   await phone.see('Thank you for dining with us!');
 });
 
+/** Returns to the app with a link after the diner has paid at the till. */
+async function followLinkAfterMeal(phone: Phone, link: string) {
+  await phone.waitUntilIdle();
+  phone.setAppState('background');
+  await phone.callDevEndpoint('POST', 'staff/tables/K01-05/close', { withOrder: true });
+  phone.openLink(link);
+  phone.setAppState('active');
+  await phone.waitUntilIdle();
+}
+
+test('opens the next table from a link after the meal', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
+  await phone.waitForRoute('ShopHome');
+  await followLinkAfterMeal(phone, '/ot/v/?t=tbl&u=K01-12B');
+  await phone.press('button', 'Confirm');
+  await phone.waitForRoute('ShopHome');
+  expect(phone.getState().orderMethod.orderMethod.table).toBe('12B');
+});
+
+test('keeps the next cart if the customer returns from a linked product to the old bill', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
+  await phone.waitForRoute('ShopHome');
+  await addToBasket(phone, NOODLES_ID);
+  await placeOrder(phone);
+  await phone.see('Thank You!');
+  await followLinkAfterMeal(phone, '/shop/product/1009');
+  await phone.waitForRoute('ProductDetail');
+  await phone.press('button', 'Add to Cart');
+  await phone.waitFor(() => expect(phone.getState().cart.totalItems).toBe(1));
+  await phone.goBack();
+  await phone.waitForRoute('ShopHome');
+  expect(phone.getState().cart.totalItems).toBe(1);
+});
+
 test.each([
   ['offers to retry a failed payment if the return URL reports the failure', '&failed=1'],
   ["offers to retry a failed payment even if the return URL doesn't contain the result", ''],

@@ -3,6 +3,7 @@ import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, CartLineProperty, Order } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { getTableLabel } from '@/helpers/order-labels';
 import { device } from '@/platform/device';
 import { OrderService } from '../orders/order-service';
 import { resetOrderMethod } from './auto-apply-order-method';
@@ -97,6 +98,8 @@ function clearCart(order: Order, isCartReplaced: boolean) {
     resetOrderMethod();
     return;
   }
+  // Keep the shopping cart if the order is from a table whose meal has already ended.
+  if (getTableLabel(order.cartMeta)) return;
   clearSelectedAddress();
   const cartLines =
     cart && hasStartedCheckout(cart) ? getUnorderedLines(order, cart.cartLineProperties ?? []) : [];

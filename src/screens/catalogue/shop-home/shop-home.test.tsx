@@ -11,10 +11,12 @@ import { findButton, pressButton, setupTestShop } from '@/navigation/screen-test
 import { alertFake } from '@/platform/alert/fake';
 import { appStateFake } from '@/platform/app-state/fake';
 import { updateCartAction } from '@/services/actions';
+import { track } from '@/services/analytics/track';
 import { CartService } from '@/services/cart/cart-service';
 import { OrderService } from '@/services/orders/order-service';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
+jest.mock('@/services/analytics/track');
 const shop = setupTestShop();
 const { dispatch, getState } = stateStore;
 const setCurrentRoute = (routeName: string) =>
@@ -230,5 +232,45 @@ describe('at a table', () => {
     );
     expect([findOrderSpy.mock.lastCall?.[0], getState().cart.cartIds.dine_in]).toEqual(['T12', undefined]);
     expect(getState().cart.dineInTotalItems).toBe(0);
+  });
+
+  /** Returns to the app after the table has been closed, and opens another route while the cart is loading. */
+  async function returnAfterMeal(routeName: string) {
+    await shop.signIn();
+    const order = { id: 1, referenceNumber: 'LV10022' };
+    jest.spyOn(OrderService, 'findOrderByCartReferenceNumber').mockResolvedValue({ order });
+    const findCartSpy = jest.spyOn(CartService, 'findCart').mockResolvedValue({ cart });
+    const { navigator, blur } = await renderScreen('ShopHome');
+    await findLandingPage();
+    let closeTable = () => {};
+    findCartSpy.mockReturnValue(
+      new Promise((_, reject) => {
+        closeTable = () => reject(createErrorResponse(404));
+      }),
+    );
+    await returnToForeground();
+    blur();
+    setCurrentRoute(routeName);
+    await act(async () => closeTable());
+    await waitFor(() => expect(getState().cart.cartIds.dine_in).toBeUndefined());
+    return navigator;
+  }
+
+  test.each([
+    ['opens the order if the diner has opened the bill in the meantime', 'DineInOrderPlaced'],
+    ['opens the order if the diner has opened the basket in the meantime', 'CartHome'],
+  ])('%s', async (_title, routeName) => {
+    const dish = { groupUuid: 'g', identifierUuid: 'i', parentIdentifierUuid: null, quantity: 1 };
+    dispatch(updateDineInCartAction({ items: [dish] }));
+    const navigator = await returnAfterMeal(routeName);
+    expect(navigator.reset).toHaveBeenCalledWith('DineInOrderComplete', expect.anything());
+  });
+
+  test('keeps a linked page open, but resets the order method and reports the order to analytics', async () => {
+    const navigator = await returnAfterMeal('ProductDetail');
+    expect([getState().orderMethod.orderMethod.code, navigator.reset.mock.calls]).toEqual(['', []]);
+    // Analytics ignores orders without products.
+    const order = expect.objectContaining({ orderLineProperties: [expect.anything()] });
+    await waitFor(() => expect(track).toHaveBeenCalledWith('trackCheckoutCompleteOrder', { order }));
   });
 });

@@ -31,10 +31,7 @@ interface DineInCartOptions {
   currentRoute?: string;
 }
 
-/**
- * Keeps the table's cart up to date. Once the table has been closed, opens the diner's order or the thank-you
- * screen.
- */
+/** Keeps the table's cart up to date. Ends the meal once the table has been closed. */
 export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }: DineInCartOptions) {
   const navigator = useNavigator();
   const scope = useRequestScope();
@@ -43,7 +40,7 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   const getCartId = () => stateStore.getState().cart.cartIds[commerceChannel];
 
   /** Ends the meal. Ignores failures, because the next cart refresh tries again. */
-  const endMeal = () => finishMeal(navigator, scope).catch(() => {});
+  const endMeal = (closedCartId?: string) => finishMeal(closedCartId, navigator, scope).catch(() => {});
 
   /**
    * Asks the diner what to do with an order whose payment is pending. Nobody else at the table can order
@@ -71,7 +68,7 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
       stateStore.dispatch(updateCartAction(response.cart, commerceChannel));
       await resolvePendingOrder(response.cart);
     } catch (failure) {
-      if (isTableClosed(failure) && getCartId() === id) await endMeal();
+      if (isTableClosed(failure)) await endMeal(id);
     }
   }
 

@@ -86,9 +86,8 @@ export function usePlaceOrder(
   }
 
   async function handlePlaceOrder() {
-    // The shop home screen removes the cart of a closed table, so a missing cart ID means that the meal is
-    // over.
-    if (!cartId) return finishMeal(navigator);
+    // The app clears the cart of a closed table, so a missing cart ID means that the meal is over.
+    if (!cartId) return finishMeal(cartId, navigator);
     try {
       if (hasUnconfirmedItems())
         reconcileBasket((await CartService.findCart(cartId, {}, newRequestScope())).cart);
@@ -97,7 +96,7 @@ export function usePlaceOrder(
       if (!isTableClosed(failure)) throw failure;
       try {
         if (!cartReferenceNumber) throw failure;
-        await finishMeal(navigator);
+        await finishMeal(cartId, navigator);
       } finally {
         markItemsAsSentTo(undefined);
       }

@@ -15,7 +15,7 @@ import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showConfirmDialog } from '@/helpers/show-dialog';
 import { reloadMember, reloadMemberIfPointsChanged } from '@/services/account/user-actions';
-import { track } from '@/services/analytics/track';
+import { trackPlacedOrder } from '@/services/analytics/track-placed-order';
 import { clearOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/find-order';
 import { getPaymentError, isAwaitingPayment, isOrderOpen } from '@/services/payment/order-status';
@@ -73,7 +73,7 @@ export function OrderDetailController({
     onData(order) {
       if (!isCheckoutComplete || checkoutProgress.trackedOrderId === order.id) return;
       checkoutProgress.trackedOrderId = order.id;
-      track('trackCheckoutCompleteOrder', { order });
+      trackPlacedOrder(order);
       reloadMemberIfPointsChanged(order);
       // Keep the shopping cart after a membership purchase, which uses a separate cart.
       if (checkoutType !== 'membership') clearOrderedCart(order);

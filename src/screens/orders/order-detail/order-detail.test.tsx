@@ -197,6 +197,12 @@ describe('order detail screen', () => {
     expect(stateStore.getState().orderMethod.orderMethod.commerceType === 'dineIn').toBe(isStillDineIn);
   });
 
+  test('keeps the shopping cart if the order is from a table whose meal has already ended', async () => {
+    renderOrder('CheckoutComplete', { orderReferenceNumber: 'LV10024' });
+    await screen.findByText('Thank you for your order');
+    expect(getCartIds().ecom).toBe('ordered');
+  });
+
   test('reloads the point transactions if the order used loyalty points', async () => {
     const getPointTransactions = () => stateStore.getState().userProfile.loyaltyPointTransactions;
     const previousTransactions = getPointTransactions();
