@@ -585,7 +585,7 @@ export const screens = {
       table: {
         title: 'Table',
       },
-      notOrdered: 'Your table has been closed. These dishes were not ordered: {{name}}',
+      notOrdered: 'These dishes were removed from your cart and not ordered: {{name}}',
       unconfirmed: {
         alert:
           'Your order may have reached the kitchen. You can safely try again: nothing will be ordered twice.',

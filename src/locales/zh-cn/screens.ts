@@ -568,7 +568,7 @@ export const screens = {
       table: {
         title: '桌号',
       },
-      notOrdered: '本桌的点餐已结束，以下项目未下单：{{name}}',
+      notOrdered: '以下项目已从购物车移除，未下单：{{name}}',
       unconfirmed: {
         alert: '厨房可能已收到您的点餐。请放心重试，不会重复下单。',
         line: '尚未确认，厨房可能已收到此项目。',

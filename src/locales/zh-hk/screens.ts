@@ -568,7 +568,7 @@ export const screens = {
       table: {
         title: '枱號',
       },
-      notOrdered: '此枱的點餐已結束，以下項目未有落單：{{name}}',
+      notOrdered: '以下項目已從購物車移除，未有落單：{{name}}',
       unconfirmed: {
         alert: '廚房可能已收到您的點餐。請放心再試，不會重複落單。',
         line: '尚未確認，廚房可能已收到此項目。',

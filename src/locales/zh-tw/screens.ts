@@ -568,7 +568,7 @@ export const screens = {
       table: {
         title: '桌號',
       },
-      notOrdered: '本桌的點餐已結束，以下品項未送出：{{name}}',
+      notOrdered: '以下品項已從購物車移除，並未送出點餐：{{name}}',
       unconfirmed: {
         alert: '廚房可能已收到您的點餐。請放心再試一次，不會重複下單。',
         line: '尚未確認，廚房可能已收到此品項。',

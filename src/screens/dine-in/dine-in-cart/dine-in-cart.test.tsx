@@ -20,7 +20,7 @@ import { DineInCartScreen } from '.';
 
 const shop = setupTestShop();
 const { dispatch, getState } = stateStore;
-const NOT_ORDERED_MESSAGE = 'Your table has been closed. These dishes were not ordered: SET-LUNCH';
+const NOT_ORDERED_MESSAGE = 'These dishes were removed from your cart and not ordered: SET-LUNCH';
 const renderBasket = () => renderInRoute(<DineInCartScreen />, 'CartHome');
 const findOrderButton = (disabled = false) =>
   screen.findByRole('button', { name: 'Place Order', disabled, busy: false });
