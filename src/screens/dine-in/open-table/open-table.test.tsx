@@ -175,6 +175,14 @@ describe('with a dish in the basket', () => {
     );
   });
 
+  test("keeps a pre-order in the basket, even if the previous visit's table has been closed", async () => {
+    await closeTable();
+    const preOrder = { code: 'dineInPreOrder', commerceChannel: 'dine_in', commerceType: 'dineIn' };
+    stateStore.dispatch(refreshOrderMethodAction(preOrder));
+    await (await scanTable('K01-12B')).waitForRoute('ShopHome');
+    expect(stateStore.getState().cart.dineInTotalItems).toBe(1);
+  });
+
   test('empties the basket if the diner scans a closed table and the previous table has been closed too', async () => {
     await closeTable();
     const { navigator } = await scanTable('K01-CLOSED');
