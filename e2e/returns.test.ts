@@ -57,7 +57,7 @@ test("shows the status of this week's reservations, and opens their booking page
   await page.getByRole('heading', { name: 'This Week' }).waitFor();
   await page.getByRole('link', { name: /7 June 2026 9:00 AM.*Attended/ }).waitFor();
   await page.getByRole('link', { name: /7 June 2026 7:00 PM.*Expired/ }).waitFor();
-  await page.getByRole('link', { name: /Pending.*11 June/ }).click();
+  await page.getByRole('link', { name: /Booked.*11 June/ }).click();
   await page.locator('iframe[src*="/dev/web/booking/"]').waitFor();
   await page.context().close();
 });

@@ -34,13 +34,13 @@ async function submitAddress(page: Page, building: string) {
 test('starts a delivery order after a new member has added an address', async () => {
   const page = await shop.signIn('/shop', 'New Member');
   await press(page, 'button', 'Order Method');
-  await selectOrderMethod(page, 'Retail', 'Delivery');
+  await selectOrderMethod(page, 'Retail', 'Food Delivery');
   await press(page, 'button', 'Choose a delivery address');
   await page.getByLabel('First Name').fill('Mei');
   await page.getByLabel('Last Name').fill('Chan');
   await submitAddress(page, 'Ladder Court');
   await press(page, 'button', 'Start Ordering');
-  await getFirstByRole(page, 'button', /^Delivery: Ladder Court/).waitFor();
+  await getFirstByRole(page, 'button', /^Food Delivery: Ladder Court/).waitFor();
   await press(page, 'link', /^Mains$/);
   await getFirstByRole(page, 'link', /HK\$/).waitFor();
 });
@@ -53,7 +53,7 @@ test('returns to the order method sheet after a sign-in, and delivers to a new a
   await press(page, 'button', /^Add$/);
   await submitAddress(page, 'Moon House');
   await press(page, 'button', 'Start Ordering');
-  await getFirstByRole(page, 'button', /^Delivery: Moon House/).waitFor();
+  await getFirstByRole(page, 'button', /^Food Delivery: Moon House/).waitFor();
 });
 
 test('opens a product list once the order method is selected, even after a reload', async () => {

@@ -32,7 +32,7 @@ test('delivers to an address that was added in the order method sheet', async ()
   await phone.type('Flat, floor and building', 'Moon House');
   await phone.press('button', 'Submit');
   await phone.press('button', 'Start Ordering');
-  await phone.find('button', /^Delivery: Moon House/);
+  await phone.find('button', /^Food Delivery: Moon House/);
 });
 
 test('lets a guest select a store after the order method has been selected', async () => {

@@ -111,10 +111,12 @@ export const translationOverrides = {
         orderMethod: { takeAway: { default: 'Take-Away', collectAtStore: 'Take-Away' } },
       },
       vouchers: { emptyScreen: { title: 'You don’t have any vouchers yet.' } },
+      orderMethod: { values: { delivery: 'Food Delivery' } },
       orders: {
-        sectionHeader: { dateFormat: 'MMMM YYYY' },
+        sectionHeader: { present: 'Today', dateFormat: 'MMMM YYYY' },
         statusLabelText: { cancelled: 'Cancelled', completed: 'Completed', declined: 'Declined' },
       },
+      reservations: { item: { state: { pending: 'Booked' } } },
     },
     ui: {
       shipmentProgressBar: { ship: { waitingForApproval: { step3: 'Delivered' } } },

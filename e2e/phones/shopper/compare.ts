@@ -183,7 +183,9 @@ function checkScreen(phone: Phone, model: ShopperModel) {
         cartTabName,
         itemCount ? `Cart, ${itemCount}` : 'Cart',
       );
-    const orderMethodHeader = controls.find(({ name }) => /^(Retail|Delivery|Take-Away): /.test(name))?.name;
+    const orderMethodHeader = controls.find(({ name }) =>
+      /^(Retail|Food Delivery|Take-Away): /.test(name),
+    )?.name;
     if (orderMethodHeader && orderMethod)
       expectInvariant(
         'The header shows the order method',

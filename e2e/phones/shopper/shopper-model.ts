@@ -65,14 +65,14 @@ export const orderMethods: Record<string, OrderMethod> = {
   lantern: {
     channel: 'delivery',
     link: 'delivery',
-    header: 'Delivery: 9/F, Lantern House',
+    header: 'Food Delivery: 9/F, Lantern House',
     locationName: '9/F, Lantern House',
     expectedCart: { deliveryType: 'delivered_by_store', address: 9, store: 201, meta: {} },
   },
   temple: {
     channel: 'delivery',
     link: 'delivery',
-    header: 'Delivery: Flat 3C, Temple House',
+    header: 'Food Delivery: Flat 3C, Temple House',
     locationName: 'Flat 3C, Temple House',
     expectedCart: { deliveryType: 'delivered_by_store', address: 3, store: 203, meta: {} },
   },
