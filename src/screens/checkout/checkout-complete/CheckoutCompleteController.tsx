@@ -14,8 +14,9 @@ const ViewWithBackHandler = connectHandleBackButtonView<
 >(CheckoutCompleteView);
 
 /**
- * Shows the completed order with a thank-you message. Disables the back button, because the checkout below is
- * finished.
+ * Shows a completed order in the cart tab's stack. Disables the back button, because the checkout below is
+ * finished. This is not the thank-you page that customers see after a payment: in the stacks with a payment
+ * screen, `CheckoutComplete` opens `OrderDetailScreen`.
  */
 export function CheckoutCompleteController({
   orderId,
