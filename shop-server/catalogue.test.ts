@@ -128,6 +128,22 @@ test('does not embed records recursively', async () => {
   expect(product.skus.map((variant: Json) => variant.stock_level).slice(2, 4)).toEqual([0, 2]);
 });
 
+test('lists the first colour in stock, and the first colour if the product is sold out', async () => {
+  const getListedColours = async () => {
+    const { skus } = await shop.fetchData('GET skus?product_code_eq=LAMP-01&distinct=p');
+    return skus.map((sku: Json) => [sku.color_option.code, sku.product.default_color_option.code]);
+  };
+  const setStockLevel = (colour: string, level: number | null) =>
+    shop.send(`PUT /dev/records/skus/LAMP-01-${colour}`, { body: { stock_level: level } });
+
+  await setStockLevel('mustard', 0);
+  await setStockLevel('teal', null);
+  expect(await getListedColours()).toEqual([['teal', 'teal']]);
+  await setStockLevel('teal', 0);
+  expect(await getListedColours()).toEqual([['mustard', 'mustard']]);
+  await shop.send('POST /dev/reset', { body: {} });
+});
+
 test('returns the add-on sections of a set menu, including nested ones', async () => {
   const { skus } = await shop.fetchData('GET skus?product_code_eq=SET-LUNCH', { channel: 'take_away' });
   const [intro, main, sides, drinks] = skus[0].product.product_addons;

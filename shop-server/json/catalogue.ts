@@ -11,6 +11,10 @@ import { defineText, formatAmount } from '../wire/text';
 // Products, colour options and SKUs refer to each other. To avoid endless nesting, a nested record omits the
 // fields that lead back to its parent record.
 
+/** Returns whether the record is in stock. Null means unlimited stock. */
+export const isInStock = ({ stockLevel }: { stockLevel: number | null }) =>
+  stockLevel === null || stockLevel > 0;
+
 /** Returns the total stock level, or null if any SKU has unlimited stock. */
 const sumStock = (skus: Sku[]) =>
   skus.some(({ stockLevel }) => stockLevel === null)
@@ -164,6 +168,7 @@ function getProductFields(product: Product, req: ShopRequest) {
   const colorOptionsJson = (shop.index.colorOptionsByProduct.get(id) ?? []).map((option) =>
     getColorOptionFields(option, req),
   );
+  const defaultColorOption = colorOptionsJson.find(isInStock) ?? colorOptionsJson[0];
   const skus = getActiveSkus(shop, id);
   const ratings = shop.reviews.flatMap(({ productId, rating }) =>
     productId === id && rating ? [rating] : [],
@@ -189,8 +194,8 @@ function getProductFields(product: Product, req: ShopRequest) {
     activeCustomLabels: getProductLabels(product),
     colorOptions: colorOptionsJson,
     colorOptionIds: colorOptionsJson.map((option) => option.id),
-    defaultColorOption: colorOptionsJson[0],
-    defaultColorOptionId: colorOptionsJson[0]?.id,
+    defaultColorOption,
+    defaultColorOptionId: defaultColorOption?.id,
     sizeOptions: [...new Set(skus.map(({ sizeCode }) => sizeCode))].map(getSizeOption),
     colorOptionVariantType: {
       name: defineText('Colour', '顏色'),

@@ -1,4 +1,4 @@
-import { getSkuPrice } from '../json/catalogue';
+import { getSkuPrice, isInStock } from '../json/catalogue';
 import { labels, productGroups } from '../seed/labels';
 import { membershipChannelCode } from '../seed/reference';
 import { getCategoryPath } from '../seed/taxonomy';
@@ -155,8 +155,12 @@ export function sortSkus(req: ShopRequest, skus: Sku[]): Sku[] {
   return skus;
 }
 
-/** Keeps only the first SKU of each product. */
+/** Keeps only the first SKU in stock of each product. If the product is sold out, keeps its first SKU. */
 export function dedupeByProduct(skus: Sku[]) {
-  const seenProductIds = new Set<number>();
-  return skus.filter(({ productId }) => !seenProductIds.has(productId) && seenProductIds.add(productId));
+  const skuByProduct = new Map<number, Sku>();
+  for (const sku of skus) {
+    const keptSku = skuByProduct.get(sku.productId);
+    if (!keptSku || (!isInStock(keptSku) && isInStock(sku))) skuByProduct.set(sku.productId, sku);
+  }
+  return skus.filter((sku) => skuByProduct.get(sku.productId) === sku);
 }
