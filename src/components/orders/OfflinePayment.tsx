@@ -14,10 +14,10 @@ export const OrderQrCode = ({ value }: { value?: string | null }) => (
 );
 
 /** Explains how to pay for an order at a bank or a convenience store. */
-export function OfflinePayment({ availableFields = [], paymentType }: PaymentRow['extraData']) {
+export function OfflinePayment({ availableFields = [], paymentType, isManual }: PaymentRow['extraData']) {
   const { itemText } = orderDetailStyles();
   // Skip payments that need no instructions, such as cash on delivery.
-  if (!paymentType) return null;
+  if (!paymentType && !isManual) return null;
   return (
     <>
       {availableFields

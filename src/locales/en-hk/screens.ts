@@ -1946,7 +1946,7 @@ export const screens = {
       paymentQrCodeInstructions:
         '<p>Please pay at the kiosk of a 7-ELEVEN, FamilyMart, Hi-Life or OK mart store with the payment code above.<br />The QR code works at 7-ELEVEN ibon kiosks only.<br />For help, see the <a href="https://www.newebpay.com/" target="_blank">payment service’s website</a>.</p>',
       paymentReservedOfflinePaymentInstructions:
-        '<p>Payments by ATM transfer or convenience store code take about 6 to 24 hours to show on your order.<br />If your order has not been updated after that, please contact our customer service.</p>',
+        '<p>Payments by bank transfer, ATM transfer or convenience store code take about 6 to 24 hours to show on your order.<br />If your order has not been updated after that, please contact our customer service.</p>',
       paymentStatusWithValue: 'Status: {{value}}',
       paymentLabelWithValue: '{{label}}：{{value}}',
       title: 'Payment Information',

@@ -1916,7 +1916,7 @@ export const screens = {
       paymentQrCodeInstructions:
         '<p>请凭上方缴费代码，到 7-ELEVEN、全家、莱尔富或 OK 便利店的自助机缴费。<br />二维码仅适用于 7-ELEVEN 的 ibon 自助机。<br />操作说明请见<a href="https://www.newebpay.com/" target="_blank">支付服务网站</a>。</p>',
       paymentReservedOfflinePaymentInstructions:
-        '<p>使用 ATM 转账或便利店代码缴费后，订单状态约需6至24小时更新。<br />如之后仍未更新，请联系客服。</p>',
+        '<p>使用银行转账、ATM 转账或便利店代码缴费后，订单状态约需6至24小时更新。<br />如之后仍未更新，请联系客服。</p>',
       paymentStatusWithValue: '状态：{{value}}',
       paymentLabelWithValue: '{{label}}：{{value}}',
       title: '支付信息',

@@ -1914,7 +1914,7 @@ export const screens = {
       paymentMethodWithValue: '付款方式：{{value}}',
       paymentQrCodeInstructions: '請到便利店繳費機掃描以上二維碼付款。',
       paymentReservedOfflinePaymentInstructions:
-        '<p>以 ATM 轉賬或便利店代碼付款後，訂單狀態約需6至24小時更新。<br />如其後仍未更新，請聯絡客戶服務。</p>',
+        '<p>以銀行轉賬、ATM 轉賬或便利店代碼付款後，訂單狀態約需6至24小時更新。<br />如其後仍未更新，請聯絡客戶服務。</p>',
       paymentStatusWithValue: '狀態：{{value}}',
       paymentLabelWithValue: '{{label}}：{{value}}',
       title: '付款資料',

@@ -1916,7 +1916,7 @@ export const screens = {
       paymentQrCodeInstructions:
         '<p>請憑上方繳費代碼，至 7-ELEVEN、全家、萊爾富或 OK 超商的多媒體機台繳費。<br />QR Code 僅適用於 7-ELEVEN 的 ibon 機台。<br />操作說明請見<a href="https://www.newebpay.com/" target="_blank">金流服務網站</a>。</p>',
       paymentReservedOfflinePaymentInstructions:
-        '<p>使用 ATM 轉帳或超商代碼繳費後，訂單狀態約需6至24小時更新。<br />若之後仍未更新，請聯絡客服。</p>',
+        '<p>使用銀行轉帳、ATM 轉帳或超商代碼繳費後，訂單狀態約需6至24小時更新。<br />若之後仍未更新，請聯絡客服。</p>',
       paymentStatusWithValue: '狀態：{{value}}',
       paymentLabelWithValue: '{{label}}：{{value}}',
       title: '付款資訊',

@@ -1,6 +1,7 @@
 import { isEmpty, isRecord } from '@/core/json';
 import { camelCase } from '@/core/key-case';
 import type { Json, Order, PaymentRequest } from '@/core/records';
+import { isManualPayment } from '@/helpers/payment-providers';
 import { PriceFormatService } from '../price-format-service';
 
 export interface OfflineField {
@@ -16,7 +17,7 @@ export interface PaymentRow {
   method: string | null | undefined;
   statusCode: PaymentRequest['state'];
   amount: PaymentRequest['paidAmount'];
-  extraData: { paymentType?: string; availableFields?: OfflineField[] };
+  extraData: { paymentType?: string; availableFields?: OfflineField[]; isManual?: boolean };
 }
 
 const OFFLINE_FIELDS_BY_PAYMENT_TYPE = new Map([
@@ -36,7 +37,7 @@ function createFieldReader(params: Json): (code: string) => string {
 }
 
 function getOfflineInstructions(
-  { provider, paymentData }: PaymentRequest,
+  { provider, paymentProvider, paymentData }: PaymentRequest,
   currencyCode: Order['currencyCode'],
 ): PaymentRow['extraData'] {
   const { newebpayOfflineParams, pay2GoOfflineParams } = paymentData ?? {};
@@ -54,7 +55,9 @@ function getOfflineInstructions(
       value: code === 'Amt' ? PriceFormatService.f(value, { code: currencyCode }) : value,
     };
   });
-  return availableFields ? { paymentType, availableFields } : {};
+  return availableFields
+    ? { paymentType, availableFields }
+    : { isManual: isManualPayment(paymentProvider ?? {}) };
 }
 
 /**

@@ -15,6 +15,7 @@ import { pressBack } from '@/platform/back';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
+import { OrderService } from '@/services/orders/order-service';
 import { OrderDetailScreen } from '.';
 import { getSectionNames, getShipmentPanels, showsOrderNumberInPanels } from './order-content';
 import { deliveryTypePanels } from './shipment-panel/delivery-type-panels';
@@ -93,6 +94,16 @@ describe('order content', () => {
     expect(screen.toJSON()).toBeNull();
     render(<OfflinePayment paymentType="VACC" />);
     screen.getByText(/ATM transfer/);
+  });
+
+  test.each([
+    ['explains how long a bank transfer takes', 'customer_manual', 1],
+    ['hides the payment instructions if the customer pays in cash', 'cod', 0],
+  ])('%s', (_title, paymentGatewayServiceCode, expectedCount) => {
+    const paymentRequests = [{ id: 1, paymentProvider: { id: 1, paymentGatewayServiceCode } }];
+    const [payment] = OrderService.getPaymentInfo({ state: 'reserved', paymentRequests });
+    render(<OfflinePayment {...payment?.extraData} />);
+    expect(screen.queryAllByText(/6 to 24 hours/)).toHaveLength(expectedCount);
   });
 
   test('shows the QR code only in the shipment states that the theme lists for the delivery type', () => {
