@@ -24,6 +24,10 @@ export const isOrderClosed = ({ state }: Order) => state === 'declined' || state
 /** Returns whether the order can still be paid. This is also true after a failed payment. */
 export const isOrderOpen = ({ state }: Order) => state === 'pending' || state === 'hold';
 
+/** Returns whether the latest payment has failed, but the order can still be paid. */
+export const isOpenAfterFailedPayment = (order: Order) =>
+  order.paymentState === 'payment_failed' && isOrderOpen(order);
+
 /**
  * Returns whether the payment is still pending. This can be true even after the customer has paid, because
  * some wallets confirm a payment only when the customer returns to the app.

@@ -18,7 +18,11 @@ import { reloadMember, reloadMemberIfPointsChanged } from '@/services/account/us
 import { trackPlacedOrder } from '@/services/analytics/track-placed-order';
 import { clearOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/find-order';
-import { getPaymentError, isAwaitingPayment, isOrderOpen } from '@/services/payment/order-status';
+import {
+  getPaymentError,
+  isAwaitingPayment,
+  isOpenAfterFailedPayment,
+} from '@/services/payment/order-status';
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
 import { hasReturnableLines, toCancelledOrder } from './order-content';
 
@@ -51,9 +55,7 @@ const ViewWithBackHandler = connectHandleBackButtonView<
  */
 function findPaymentError(order: Order, orderId?: number | string, unsettledAt?: number) {
   const hasReturnedFromPayment = unsettledAt || (order.uuid && order.uuid === orderId);
-  return hasReturnedFromPayment && isOrderOpen(order) && order.paymentState === 'payment_failed'
-    ? getPaymentError(order)
-    : undefined;
+  return hasReturnedFromPayment && isOpenAfterFailedPayment(order) ? getPaymentError(order) : undefined;
 }
 
 export function OrderDetailController({

@@ -252,6 +252,22 @@ describe('order detail screen', () => {
     await waitFor(() => expect(navigator.replace).toHaveBeenCalledTimes(expectedReplaceCalls));
   });
 
+  test.each([
+    ['hides the delivery progress of an open order after a failed payment', 'pending', 0],
+    ['shows the delivery progress if the customer switched to cash after a failed payment', 'reserved', 1],
+  ])('%s', async (_title, state, expectedCount) => {
+    const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
+    const body = { state, payment_state: 'payment_failed' };
+    await shop.send(`PUT /dev/records/orders/${order.id}`, { body });
+    renderOrder('OrderDetail');
+    await screen.findByText('C1022');
+    const progressTexts = ['Received', 'Delivery Status: Preparing'];
+    expect(progressTexts.map((text) => screen.queryAllByText(text).length)).toEqual([
+      expectedCount,
+      expectedCount,
+    ]);
+  });
+
   test('opens the membership ranks if the payment for a membership fails', async () => {
     const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
     const body = { state: 'pending', payment_state: 'payment_failed' };

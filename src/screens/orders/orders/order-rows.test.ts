@@ -17,6 +17,12 @@ test.each<[string, Partial<Order>, string | undefined, string | undefined]>([
     'warning',
   ],
   [
+    'returns "paymentPending" for an open order after a failed payment',
+    { state: 'pending', paymentState: 'payment_failed' },
+    'paymentPending',
+    'warning',
+  ],
+  [
     'returns "pending" for an unpaid reserved order',
     { reservedAt: timestamp, paymentState: 'payment_pending' },
     'pending',

@@ -3,6 +3,7 @@ import type { Order } from '@/core/records';
 import { shopNow, toShopTime } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
 import { convertItemsToSectionList } from '@/helpers/lists';
+import { isOpenAfterFailedPayment } from '@/services/payment/order-status';
 
 const getOrderTime = (order: Order) => order.computedCreatedAt || order.createdAt;
 
@@ -41,6 +42,7 @@ function getStatusCode(order: Order): keyof typeof STATUS_TYPES | undefined {
   if (order.declinedAt) return 'declined';
   if (order.cancelledAt) return 'cancelled';
   if (order.completedAt) return 'completed';
+  if (isOpenAfterFailedPayment(order)) return 'paymentPending';
   if (order.holdAt && isPaymentPending) return 'paymentPending';
   if (order.reservedAt && isPaymentPending) return 'pending';
   if (order.state === 'waiting_for_approval') return 'waitingForApproval';

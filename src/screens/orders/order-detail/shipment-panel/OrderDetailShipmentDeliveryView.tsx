@@ -107,7 +107,7 @@ function OrderNumberBlock({
           {content.orderNumber}
         </OrderNumber>
         {Boolean(content.qrCodeValue) && <Text style={noteStyle}>{content.qrInstructions}</Text>}
-        {getThemeOption('showShipmentProgressBar', true) && (
+        {content.showsProgress && getThemeOption('showShipmentProgressBar', true) && (
           <ShipmentProgressBar
             shipment={shipment}
             stateOverride={order.state === 'waiting_for_approval' && order.state}

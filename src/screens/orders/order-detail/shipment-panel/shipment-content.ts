@@ -8,6 +8,7 @@ import { formatDate } from '@/helpers/dates';
 import { getOrderNumber, getTableLabel } from '@/helpers/order-labels';
 import { OrderService } from '@/services/orders/order-service';
 import { createOrderTranslator } from '@/services/orders/order-translator';
+import { isOpenAfterFailedPayment } from '@/services/payment/order-status';
 
 const KEY_PREFIX = 'screens.orderDetail.deliveryAddressPanel';
 const UNDELIVERED_STATES = ['authorized', 'confirmed', 'pending', 'shipped'];
@@ -42,6 +43,8 @@ export function getShipmentContent(order: Order, shipment: Shipment, stores: rea
   const getPanelText = (key: string, values?: Record<string, unknown>) =>
     translate(`${KEY_PREFIX}.${key}`, values);
   const state = camelCase(shipment.frontendState || shipment.state || '');
+  // Hide the progress after a failed payment. The shipment's state would say "Preparing".
+  const showsProgress = !isOpenAfterFailedPayment(order);
   const { pickupStore, storePickupQrCodeValue } = shipment;
   const store = (pickupStore?.code && stores.find(({ code }) => code === pickupStore.code)) || pickupStore;
 
@@ -55,7 +58,9 @@ export function getShipmentContent(order: Order, shipment: Shipment, stores: rea
       shipment: String(shipment.id),
       shippingCompany: shipment.courierService?.name,
       [proposedDelivery.key]: showsProposedDelivery && (proposedDelivery.value || unspecifiedText),
-      delivery: getPanelText(`shippingInfo.statusValue.${camelCase(shipment.state ?? 'default')}`) ?? '--',
+      delivery:
+        showsProgress &&
+        (getPanelText(`shippingInfo.statusValue.${camelCase(shipment.state ?? 'default')}`) ?? '--'),
     };
     return Object.entries(valuesByKey).flatMap(([key, value]) =>
       value ? `${getPanelText(`shippingInfo.${key}`)}: ${value}` : [],
@@ -79,6 +84,7 @@ export function getShipmentContent(order: Order, shipment: Shipment, stores: rea
   return {
     getPanelText,
     store,
+    showsProgress,
     getInformationLines,
     flow: OrderService.getShipmentFlow(shipment),
     orderNumber: getOrderNumber({ ...order, shipments: [shipment] }),
