@@ -366,6 +366,16 @@ test('marks an order as paid after a card payment, but keeps a bank transfer pen
   expect([payment_data, state, payment_state]).toEqual([{}, 'reserved', 'payment_pending']);
 });
 
+test.each([
+  ['reserves cash orders and no longer holds them for a payment', 8, [false, true]],
+  ['holds orders with a bank transfer until the money arrives', 7, [true, true]],
+])('%s', async (_title, providerId, expectedTimes) => {
+  const order = await placeOrder();
+  await startPayment(order, providerId);
+  const { hold_at, reserved_at } = (await shop.fetchData(`GET orders/${order.id}`, { headers })).order;
+  expect([hold_at, reserved_at].map(Boolean)).toEqual(expectedTimes);
+});
+
 test('sends the customer the bank account, amount and order number for a bank transfer', async () => {
   await shop.send('PUT /dev/records/users/1', { body: { email: '', phone: '+85200000001' } });
   await startPayment(await placeOrder(), 8);

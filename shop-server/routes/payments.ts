@@ -101,6 +101,8 @@ function startPayment(req: ShopRequest) {
   order.paymentRequests.unshift(paymentRequest);
   order.paymentState = 'payment_pending';
   if (isPaidLater(paymentRequest)) reserveOrder(req.shop, order);
+  // Clear `holdAt`. Otherwise, the app shows cash orders as "Payment Pending" until they are paid.
+  if (provider.paymentProviderInternalCode === 'cod') order.holdAt = null;
   if (provider.paymentProviderInternalCode === 'bank_transfer') sendTransferDetails(req, customer, order);
   return { paymentRequest: toPaymentRequestJson(paymentRequest, order, req) };
 }
