@@ -63,3 +63,50 @@ test('disables checkout while the quantity of a cart line exceeds the stock', as
   await page.getByRole('radio', { name: '1', exact: true }).click();
   await page.getByRole('button', { name: 'Checkout', disabled: false }).waitFor();
 });
+
+describe('after a line has been removed', () => {
+  const PRODUCT_IDS = [1009, 1034, 1057, 1036];
+  const getRemoveButton = (page: Page, title: string) => getButton(page, `Remove ${title}`);
+
+  /** Opens a cart with four products, and freezes `Date.now()`. */
+  async function openFullCart(height: number) {
+    const page = await shop.visit('/', { viewport: { width: 390, height } });
+    for (const id of PRODUCT_IDS) {
+      await page.goto(`${shop.url}/shop/product/${id}`);
+      await getButton(page, 'Add to Cart').click();
+      await page.getByText('Added to your cart.').waitFor();
+    }
+    await page.getByRole('tab', { name: /^Cart/ }).click();
+    await page.getByText('Subtotal (4 Items)').waitFor();
+    const now = await page.evaluate<number>('Date.now()');
+    await page.clock.setFixedTime(now);
+    return { page, advanceClock: (milliseconds: number) => page.clock.setFixedTime(now + milliseconds) };
+  }
+
+  async function removeLine(page: Page, title: string) {
+    await getRemoveButton(page, title).click();
+    await getRemoveButton(page, title).waitFor({ state: 'detached' });
+  }
+
+  test('ignores "Remove" for 0.4 seconds, but only for lines that have moved', async () => {
+    const { page, advanceClock } = await openFullCart(1400);
+    await removeLine(page, 'Quiet wall clock');
+    await getRemoveButton(page, 'Chunky beanie').click();
+    // The line above the removed one has not moved.
+    await removeLine(page, 'Ash table lamp');
+    await getRemoveButton(page, 'Chunky beanie').waitFor();
+    await advanceClock(400);
+    await removeLine(page, 'Chunky beanie');
+  });
+
+  test('ignores "Remove" on the lines above if they have moved down at the end of the page', async () => {
+    const { page, advanceClock } = await openFullCart(844);
+    await page.getByRole('link', { name: 'Wooden handle umbrella' }).hover();
+    await page.mouse.wheel(0, 5000);
+    await removeLine(page, 'Wooden handle umbrella');
+    await getRemoveButton(page, 'Quiet wall clock').click();
+    await advanceClock(400);
+    await removeLine(page, 'Chunky beanie');
+    await getRemoveButton(page, 'Quiet wall clock').waitFor();
+  });
+});

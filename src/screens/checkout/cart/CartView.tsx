@@ -1,10 +1,10 @@
-import { Fragment } from 'react';
 import { View } from 'react-native';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { useDelayedFlag } from '@/components/hooks/use-delayed-flag';
+import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { FooterView } from '@/components/layout/footer-view';
 import { HrLine } from '@/components/layout/hr-line';
 import { RefreshableScrollView } from '@/components/lists/refresh';
@@ -20,6 +20,7 @@ import type { CartLine } from './cart-lines';
 import type { CartValidation } from './cart-validation';
 import { DeliveryDisclaimer } from './DeliveryDisclaimer';
 import styles from './styles';
+import { useMovedLines } from './use-moved-lines';
 
 /** Milliseconds before the placeholders appear. Most refreshes finish sooner. */
 const PLACEHOLDER_DELAY = 500;
@@ -83,6 +84,11 @@ export function CartView(props: CartViewProps) {
 function FilledCart(props: FilledCartProps) {
   const { shoppingCart, lines, cartErrors, pendingQuantities, nextScreenLoading } = props;
   const arePlaceholdersVisible = useDelayedFlag(props.focusLoading, PLACEHOLDER_DELAY);
+  const { getRowRef, hasJustMoved } = useMovedLines(lines);
+  const handleDeleteItem = useStableCallback((line: CartLine) => {
+    // Ignore the press if another line was in this place just before.
+    if (!hasJustMoved(line.id)) props.onDeleteItem(line);
+  });
   const sheet = styles();
   return (
     <View style={sheet.screen}>
@@ -96,7 +102,7 @@ function FilledCart(props: FilledCartProps) {
           />
         )}
         {lines.map((line, index) => (
-          <Fragment key={line.id}>
+          <View key={line.id} ref={getRowRef(line.id)}>
             {index > 0 && <HrLine style={sheet.separator} />}
             <CartItemView
               cartLine={line}
@@ -106,9 +112,9 @@ function FilledCart(props: FilledCartProps) {
               isTester={props.isTester}
               onPressItem={props.onProductPress}
               onPressEditQuantity={props.onEditItemQuantity}
-              onDeleteItem={props.onDeleteItem}
+              onDeleteItem={handleDeleteItem}
             />
-          </Fragment>
+          </View>
         ))}
         {arePlaceholdersVisible &&
           (lines.length ? [1, 2, 3] : [1]).map((row) => <CartItemSkeleton key={row} />)}
