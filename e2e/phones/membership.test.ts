@@ -20,7 +20,7 @@ test('deducts the points for a rank extension and lists them in the points histo
   await phone.see('2,000 pts x 1');
   await phone.press('checkbox');
   await phone.press('button', 'Place Order');
-  await phone.see('Ready to Pay?');
+  await phone.see('Confirm Order');
   await phone.see('One more year of Silver for points');
   await phone.press('button', 'Confirm');
   await phone.waitForRoute('CheckoutComplete');

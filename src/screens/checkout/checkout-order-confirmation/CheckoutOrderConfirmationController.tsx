@@ -147,6 +147,7 @@ export function CheckoutOrderConfirmationController({
     <ViewWithBackHandler
       modalOpen={modalOpen}
       order={visibleOrder}
+      isFree={isFreeOfCharge(visibleOrder)}
       sections={getOrderSections(visibleOrder, cart, stores)}
       isCreatingOrder={isPlacing || (!order && !createsOrderOnConfirm)}
       onContinue={() => void confirmOrder()}

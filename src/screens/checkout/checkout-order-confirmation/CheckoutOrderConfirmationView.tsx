@@ -18,6 +18,8 @@ export interface CheckoutOrderConfirmationViewProps {
   modalOpen: boolean;
   /** The created order, or its preview. */
   order: Order;
+  /** Whether there is nothing to pay. */
+  isFree: boolean;
   sections: readonly OrderSection[];
   isCreatingOrder: boolean;
   onContinue: () => void;
@@ -31,6 +33,7 @@ const Description = ({ html }: { html: string }) => (
 export function CheckoutOrderConfirmationView({
   modalOpen,
   order,
+  isFree,
   sections,
   isCreatingOrder,
   onContinue,
@@ -49,7 +52,8 @@ export function CheckoutOrderConfirmationView({
         contentStyle={sheet.panel}
       >
         <ScrollView style={sheet.list} tabIndex={0}>
-          <Description html={t('screens.checkoutOrderConfirmation.descriptionHtml')} />
+          {/* The description announces the payment page. */}
+          {!isFree && <Description html={t('screens.checkoutOrderConfirmation.descriptionHtml')} />}
           {sections.map(({ key, ...section }, index) => (
             <View key={key} style={index > 0 && sheet.sectionGap}>
               <Section {...section} currencyCode={order.currencyCode} />

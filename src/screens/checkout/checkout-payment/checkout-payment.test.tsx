@@ -103,6 +103,22 @@ describe('the order confirmation sheet', () => {
     expect(previewTexts).toEqual(expect.arrayContaining(['Lanvoy Central', '竹間, Dipped mug, small']));
   });
 
+  test('announces the payment page unless the order is free', async () => {
+    const isPaymentAnnounced = () => screen.queryAllByText(/secure payment/).length > 0;
+    const freeCart = await createIsolatedCart('BAG-01');
+    await renderScreen('CheckoutOrderConfirmationModal', { cart: freeCart });
+    await findButton('Confirm');
+    expect(isPaymentAnnounced()).toBe(false);
+    screen.unmount();
+
+    const cart = await createIsolatedCart();
+    await renderScreen('CheckoutOrderConfirmationModal', { cart: { ...cart, priceDetails: undefined } });
+    await findButton('Confirm', true);
+    expect(isPaymentAnnounced()).toBe(true);
+    await findButton('Confirm');
+    expect(isPaymentAnnounced()).toBe(true);
+  });
+
   test('covers the page with a spinner only if declining the order takes long', async () => {
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
       cart: await createIsolatedCart(),
