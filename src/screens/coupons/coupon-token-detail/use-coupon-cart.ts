@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { fetchProducts } from '@/api/endpoints/products';
 import { useRequestScope } from '@/api/scope';
+import { getCouponErrorMessage } from '@/components/coupons/coupon-error-message';
 import { useAction, useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import type { ApiError } from '@/core/api-error';
@@ -11,6 +12,8 @@ import type { RouteParams } from '@/core/routes';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showDialog } from '@/helpers/show-dialog';
 import { handleFailure } from '@/services/account/expired-session';
+import { getCartCouponTokenErrors } from '@/services/cart/cart-errors';
+import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { PartialToken } from './token-rules';
@@ -23,6 +26,16 @@ function alertCartErrors(failure: unknown) {
     ({ code }, index) => errors.findIndex((other) => other.code === code) === index,
   );
   for (const { message } of distinctErrors) alertErrorMessage(message);
+}
+
+/**
+ * Returns why the accepted coupon has no effect on the cart, or an empty string if it has one. Skips carts
+ * that could not be reloaded, because they lack the coupon's errors.
+ */
+function findCouponError({ cart, isStale }: CartResponse, token: string) {
+  const cartCouponToken = cart.cartCouponTokens?.find(({ couponToken }) => couponToken?.token === token);
+  if (isStale || !cartCouponToken) return '';
+  return getCouponErrorMessage(cartCouponToken, getCartCouponTokenErrors({ cart, cartCouponToken }));
 }
 
 /**
@@ -78,6 +91,18 @@ export function useCouponCart(
     return showDialog({ title: t(`${keyPrefix}.title`), text: t(`${keyPrefix}.text`), buttons }, navigator);
   }
 
+  /**
+   * Confirms that the coupon has been applied. At checkout, shows the reason instead if the coupon has no
+   * effect. Elsewhere, customers can still add products, and the reason may no longer apply.
+   */
+  function showApplyResult(result: CartResponse) {
+    const couponError = params.cartId ? findCouponError(result, token) : '';
+    if (!couponError)
+      return showResultDialog('success', t('screens.couponTokenDetail.modalDialog.success.buttons.ok'));
+    const buttons = [{ text: t('ui.alert.ok'), answer: 'continue' }];
+    return showDialog({ title: t('ui.alert.sorry'), text: couponError, buttons }, navigator);
+  }
+
   // Pass the changed cart to the checkout even if the customer dismisses the success dialog. Otherwise, the
   // checkout would use an outdated cart.
   const [handleApplyCouponToken, isApplying] = useRecordAction(
@@ -85,12 +110,10 @@ export function useCouponCart(
       const cartId = await getCartId();
       const result = await CheckoutService.addCouponToken({ cartId, token });
       setLocalChange({ cartId, isAdded: true });
-      void showResultDialog('success', t('screens.couponTokenDetail.modalDialog.success.buttons.ok')).then(
-        (answer) => {
-          if (params.onApplyCouponTokenSuccess) params.onApplyCouponTokenSuccess(result);
-          else if (answer === 'continue') navigator.navigate('CartHome');
-        },
-      );
+      void showApplyResult(result).then((answer) => {
+        if (params.onApplyCouponTokenSuccess) params.onApplyCouponTokenSuccess(result);
+        else if (answer === 'continue') navigator.navigate('CartHome');
+      });
     },
     reloadTokenAndCart,
     (failure) => {

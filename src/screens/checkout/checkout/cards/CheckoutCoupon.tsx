@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { formatDateRange } from '@/components/coupons/coupon-dates';
+import { getCouponErrorMessage } from '@/components/coupons/coupon-error-message';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
@@ -29,18 +30,9 @@ const styles = createStyleFactory(() => ({
   },
 }));
 
-function getErrorMessage({ couponToken, errors }: Omit<CheckoutCouponProps, 'onRemove'>) {
-  const invalidMessage = t('screens.checkout.coupon.errorMessage.invalid');
-  const errorKey =
-    errors[0] ?? (couponToken.errors?.notFulfilledCartTotalAmount && 'notFulfilledCartTotalAmount');
-  if (errorKey)
-    return t(`screens.checkout.coupon.errorMessage.${errorKey}`, { defaultValue: invalidMessage });
-  return couponToken.isValid ? '' : invalidMessage;
-}
-
 export function CheckoutCoupon({ couponToken, errors, onRemove }: CheckoutCouponProps) {
   const name = couponToken.coupon?.name;
-  const message = getErrorMessage({ couponToken, errors });
+  const message = getCouponErrorMessage({ couponToken }, errors);
   const validityPeriod = formatDateRange(
     couponToken.computedStartAt,
     couponToken.computedGracePeriodExpiresAt,
