@@ -6,6 +6,27 @@ test('opens the requested screen after a guest has signed in by SMS', async () =
   await phone.waitForRoute('OrdersHome');
 });
 
+test('finishes the WhatsApp sign-in when the customer returns through the same gift link', async () => {
+  const giftLink = '/user/coupons/tokens/GIFT%2F1?transfer=a%2Bb&couponId=1';
+  const tokenFields = { token: 'GIFT/1', transferToken: 'a+b', transferState: 'transfer_in_progress' };
+  const phone = await startPhone({
+    link: giftLink,
+    prepare: ({ callDevEndpoint }) => callDevEndpoint('PUT', 'records/couponTokens/1006', tokenFields),
+  });
+  await phone.press('button', 'New here? Sign up');
+  await phone.type('Mobile Number', '00000001');
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Sign In Via WhatsApp');
+  await phone.press('button', 'Continue on WhatsApp');
+  await phone.waitFor(() => expect(phone.native.openedUrls).toHaveLength(1));
+  phone.setAppState('background');
+  const message = new URL(phone.native.openedUrls[0]!).searchParams.get('text') ?? '';
+  await fetch(/http\S+/.exec(message)?.[0] ?? '');
+  phone.openLink(giftLink);
+  phone.setAppState('active');
+  await phone.waitForRoute('CouponTokenDetailByToken');
+});
+
 test('returns to the open order or product after a customer whose session expired has signed in again', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
   await phone.find('link', /#C1022/);

@@ -9,7 +9,7 @@ import { setupHeadlessNavigation } from './headless-navigation';
 import { openLink, restoreBackStack } from './links';
 import { getTree } from './navigate';
 import { globalNavigator } from './screen-navigator';
-import { getBackStackDepth, getRouteChain, isRouteOpen } from './tree';
+import { findOpenRoute, getBackStackDepth, getRouteChain, isRouteOpen } from './tree';
 import { getUrl } from './urls';
 
 const navigation = setupHeadlessNavigation();
@@ -334,6 +334,33 @@ it('opens a link to a member page once the guest has signed in', async () => {
   await NavigatorService.navigate(attemptedPathAndParams);
   expect(navigation.getRouteNames()).toBe('Account Coupons CouponTokenDetailByToken');
   expect(navigation.getParams()).toEqual({ token: 'abc', transfer: '1' });
+});
+
+it('returns to the open sign-in only if the link leads to the same destination', () => {
+  const couponLink = 'user/coupons/tokens/abc?transfer=1';
+  const getDestination = () =>
+    findOpenRoute(getTree()!, 'LoginRegisterChallenge')?.params as { attemptedPathAndParams: object };
+  signOut();
+  openLink(couponLink);
+  const couponDestination = getDestination();
+  globalNavigator.navigate('SignIn');
+  globalNavigator.navigate('ModalDialog', { title: 'Continue on WhatsApp' });
+  const signInDepth = getBackStackDepth(getTree()!) - 1;
+  expect(openLink(`zorvik://${couponLink}&utm_source=whatsapp`)).toBe(true);
+  expect(navigation.getRouteNames()).toBe('LoginRegisterModal SignIn SignInMobile');
+  expect([getDestination(), getBackStackDepth(getTree()!)]).toEqual([couponDestination, signInDepth]);
+
+  openLink('user/coupons/tokens/abc?transfer=2');
+  expect(navigation.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  expect(getDestination().attemptedPathAndParams).toMatchObject({ params: { transfer: '2' } });
+
+  // A sign-in from the account page has no destination, so the link has to restart it.
+  navigation.reset();
+  globalNavigator.navigate('LoginRegisterModal');
+  globalNavigator.navigate('SignIn');
+  openLink(couponLink);
+  expect(navigation.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  expect(getDestination()).toEqual(couponDestination);
 });
 
 it.each([

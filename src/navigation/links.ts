@@ -1,6 +1,7 @@
 import { clearAppInitialRoute, setAppInitialRoute } from '@/core/actions';
+import { isDeepEqual } from '@/core/json';
 import { OrderMethodService } from '@/core/order-method';
-import type { NavigatorName } from '@/core/routes';
+import type { AttemptedPathAndParams, NavigatorName, RouteParams } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { type MappedLink, mapCustomLinkToRoute, sanitizedFilters } from '@/services/linking/custom-links';
@@ -17,6 +18,7 @@ import { getEntryRoute, getRoutes } from './route-table';
 import { isTabWithoutScreen, pressTab } from './tabs/press';
 import {
   type Branch,
+  findOpenRoute,
   isRouteOpen,
   type OpenSteps,
   openRoute,
@@ -78,6 +80,12 @@ function getPathAfterPayment({ uuid, failed }: LinkParams) {
   return orderUuid ? `user/orders/${encodeURIComponent(orderUuid)}` : 'user/orders';
 }
 
+/** Returns whether a sign-in is open that leads to the given destination. */
+function isSignInOpenFor(tree: Branch | undefined, destination: AttemptedPathAndParams) {
+  const params = tree && findOpenRoute(tree, 'LoginRegisterModal')?.params;
+  return isDeepEqual((params as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams, destination);
+}
+
 /**
  * Creates a function that opens links. The function stores links that arrive while the app is loading, and
  * asks guests to sign in if the destination requires it.
@@ -122,10 +130,15 @@ export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithou
       const attemptedPathAndParams = target.fixedParams
         ? { path: originalPath, params: query }
         : { path: target.path, params: target.params };
+      // Omit the parameters if the open sign-in already leads there, because they would restart the sign-in.
+      // Customers tap the same link again to return from WhatsApp or from their e-mails.
+      const signInParams = isSignInOpenFor(tree, attemptedPathAndParams)
+        ? undefined
+        : { attemptedPathAndParams };
       return openSteps([
         { name: 'MainApp' },
         { name: 'App' },
-        { name: 'LoginRegisterModal', params: { attemptedPathAndParams } },
+        { name: 'LoginRegisterModal', params: signInParams },
       ]);
     }
     if (steps) {
