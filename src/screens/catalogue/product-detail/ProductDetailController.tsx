@@ -84,7 +84,7 @@ export function ProductDetailController({
   const relatedProducts = useRelatedProducts(product, !loadingSteps.includes('init'));
 
   const basketCart = useMemo(() => convertBasketToCart(dineInCart), [dineInCart]);
-  const pageCart = usePageCart(storedCart, isDineIn ? undefined : cartId);
+  const pageCart = usePageCart(storedCart, isDineIn ? undefined : cartId, loadingSteps.length === 0);
   const cart = (isDineIn ? basketCart : pageCart.cart) as Cart;
   const storeMenuCodes = useStoreMenuCodes(
     cart.cartShipments?.[0]?.inventoryStore?.id ?? cart.physicalStoreId ?? orderMethod.store.id,

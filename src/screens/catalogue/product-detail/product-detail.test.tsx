@@ -84,6 +84,37 @@ test('loads the brand story and related products if the route contains only a pr
   await screen.findAllByText('+ COLOURS');
 });
 
+test('signs out a customer whose session has expired, but only after the product has loaded', async () => {
+  await shop.signIn();
+  await CartService.createCart();
+  await shop.send('POST /dev/sign_out');
+  await shop.setRules({ path: 'skus', delay: 500 });
+  const { navigator } = await openPage({ productId: 1009 });
+  await waitFor(() => expect(alertFake.alerts).toMatchObject([{ message: 'Please sign in again.' }]));
+  await act(async () => alertFake.press('OK'));
+  expect(navigator.navigate.mock.calls).toEqual([
+    ['LoginRegisterModal', { attemptedPathAndParams: { staysOnScreen: true } }],
+  ]);
+  await findButton('Add to Cart');
+  screen.unmount();
+
+  // After the customer has skipped the sign-in, other product pages must not ask again.
+  await openPage({ productId: 1001 });
+  await findButton('Select Size', true);
+  expect(alertFake.alerts).toHaveLength(1);
+});
+
+test('keeps the customer signed in if the cart fails to load for another reason', async () => {
+  await shop.signIn();
+  await CartService.createCart();
+  await shop.setRules({ path: 'carts/*', status: 422, message: 'The till is busy.' });
+  const { navigator } = await openPage({ productId: 1009 });
+  await waitFor(() => expect(alertFake.alerts).toMatchObject([{ message: 'The till is busy.' }]));
+  await act(async () => alertFake.press('OK'));
+  expect(navigator.navigate).not.toHaveBeenCalled();
+  expect(stateStore.getState().login.auth.userId).not.toBeNull();
+});
+
 test('moves the cart to the selected store when an item is added', async () => {
   const todayOpenTimeSlots = [{ start: '2000-01-01', end: '2100-01-01' }];
   const stores = ['K01', 'K03'].map((code, index) => ({ id: [201, 203][index]!, code, todayOpenTimeSlots }));
