@@ -115,7 +115,7 @@ test('signs in with an e-mailed verification code after requesting a password re
   await waitForHeading(page, 'Forgot Password');
   await getField(page, 'Email').fill('member@example.com');
   await getButton(page, 'Reset Password').click();
-  await page.getByText(/sent to your email address, member@example.com/).waitFor();
+  await page.getByText(/If there is an account for member@example.com/).waitFor();
   await getButton(page, 'OK').click();
   await getButton(page, 'Sign In With Email Code').click();
   await getField(page, 'Email Validation Code').waitFor();

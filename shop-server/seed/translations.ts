@@ -84,7 +84,10 @@ const createCheckoutTexts = (texts: CheckoutTexts) => ({
 /** Texts that override the app's own translations, by locale and translation key. */
 export const translationOverrides = {
   'en-HK': {
-    tarvexError: { 20404: 'This coupon can’t be used for this kind of order' },
+    tarvexError: {
+      20404: 'This coupon can’t be used for this kind of order',
+      40003: 'There is no account with this email address',
+    },
     screens: {
       ...createCheckoutTexts({
         continueButton: 'Continue to Payment',
@@ -109,6 +112,14 @@ export const translationOverrides = {
           soldOut: 'This item is out of stock at the moment. Please remove it from your cart to proceed.',
         },
         orderMethod: { takeAway: { default: 'Take-Away', collectAtStore: 'Take-Away' } },
+      },
+      passwordForgot: {
+        modalDialog: {
+          requestSuccess: {
+            title: 'Reset Password',
+            html: '<p>If there is an account for {{email}}, you will receive an email with instructions to reset your password.</p><p>No email? Please check the address and try again.</p>',
+          },
+        },
       },
       vouchers: { emptyScreen: { title: 'You don’t have any vouchers yet.' } },
       orderMethod: { values: { delivery: 'Food Delivery' } },

@@ -2211,8 +2211,8 @@ export const screens = {
     },
     modalDialog: {
       requestSuccess: {
-        title: '密码重置邮件已发送',
-        html: '<p>我们已发送邮件至 {{email}}。</p><p>请按照邮件中的说明重置密码。</p>',
+        title: '重置密码',
+        html: '<p>如果 {{email}} 已有账户，您将会收到邮件，说明如何重置密码。</p><p>没有收到邮件？请检查邮箱地址，然后重试。</p>',
         buttons: {
           dismiss: '确定',
         },

@@ -2209,8 +2209,8 @@ export const screens = {
     },
     modalDialog: {
       requestSuccess: {
-        title: '重設密碼電郵已發送',
-        html: '<p>我們已發送電郵至 {{email}}。</p><p>請按照電郵內的指示重設密碼。</p>',
+        title: '重設密碼',
+        html: '<p>如 {{email}} 已有賬戶，您將會收到電郵，說明如何重設密碼。</p><p>沒有收到電郵？請檢查電郵地址，然後再試。</p>',
         buttons: {
           dismiss: '確定',
         },

@@ -2211,8 +2211,8 @@ export const screens = {
     },
     modalDialog: {
       requestSuccess: {
-        title: '重設密碼郵件已寄出',
-        html: '<p>我們已寄出郵件至 {{email}}。</p><p>請依照郵件中的說明重設密碼。</p>',
+        title: '重設密碼',
+        html: '<p>如果 {{email}} 已有帳號，您將會收到郵件，說明如何重設密碼。</p><p>沒有收到郵件？請確認電子郵件地址是否正確，然後再試一次。</p>',
         buttons: {
           dismiss: '確定',
         },
