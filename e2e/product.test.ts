@@ -13,8 +13,8 @@ const getButton = (page: Page, name: string) => page.getByRole('button', { name 
 test('returns to the same scroll position after viewing a related product', async () => {
   const page = await shop.visit(TSHIRT_PATH);
   await getButton(page, 'Select Size').last().waitFor();
-  const pictures = page.locator('img[src*="tee-white"]');
-  expect(await pictures.count()).toBeGreaterThan(1);
+  // Expect at least two pictures of the selected colour.
+  await page.locator('img[src*="tee-white"]').nth(1).waitFor({ state: 'attached' });
   await page.getByRole('radio', { name: 'Mustard' }).click();
   await page.locator('img[src*="tee-mustard"]').first().waitFor();
 
