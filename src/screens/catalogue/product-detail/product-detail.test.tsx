@@ -250,6 +250,7 @@ describe('add-ons', () => {
   test('reports the price of two set menus with their paid add-ons when they are added to the cart', async () => {
     analyticsFake.reset();
     await openPage({ productId: LUNCH, quantity: 2 });
+    await findButton('Select Addons', true);
     await selectOption('radio', /steak/);
     await selectOption('radio', /Medium/);
     await pressButton('Add to Cart');
