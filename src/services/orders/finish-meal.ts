@@ -62,7 +62,7 @@ export async function finishMeal(
   clearBasket();
   const placedOrder = order && !isOrderClosed(order) ? order : undefined;
   if (!opensScreen) {
-    // Otherwise, the opened screen resets the order method, and the order's screen also reports the order.
+    // Both screens would reset the order method, and the order's screen would also report the order.
     resetOrderMethod();
     if (placedOrder) void loadAndTrackOrder(placedOrder);
   } else if (placedOrder) {

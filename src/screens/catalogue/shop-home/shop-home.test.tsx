@@ -266,11 +266,17 @@ describe('at a table', () => {
     expect(navigator.reset).toHaveBeenCalledWith('DineInOrderComplete', expect.anything());
   });
 
-  test('keeps a linked page open, but resets the order method and reports the order to analytics', async () => {
+  test('keeps a linked page open, but resets the order method and reports the order to analytics once', async () => {
     const navigator = await returnAfterMeal('ProductDetail');
     expect([getState().orderMethod.orderMethod.code, navigator.reset.mock.calls]).toEqual(['', []]);
     // Analytics ignores orders without products.
     const order = expect.objectContaining({ orderLineProperties: [expect.anything()] });
     await waitFor(() => expect(track).toHaveBeenCalledWith('trackCheckoutCompleteOrder', { order }));
+    screen.unmount();
+
+    // The order's screen may still have been loading when the meal ended.
+    await renderScreen('DineInOrderComplete', { orderReferenceNumber: 'LV10022' });
+    await screen.findByText('Thank you for your order');
+    expect(track).toHaveBeenCalledTimes(1);
   });
 });

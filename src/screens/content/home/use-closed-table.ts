@@ -13,7 +13,10 @@ export function useClosedTable(cartId: string | undefined, enabled: boolean) {
     async (scope) => {
       const { commerceChannel: type } = OrderMethodService.getOrderMethod();
       try {
-        if (cartId) return void (await fetchCart({ schemaType: 'dineIn', type, id: cartId }, scope));
+        if (cartId) {
+          await fetchCart({ schemaType: 'dineIn', type, id: cartId }, scope);
+          return;
+        }
       } catch (failure) {
         if (!isTableClosed(failure)) throw failure;
       }
