@@ -822,6 +822,7 @@ export interface PaymentRequest {
   providerPaymentType?: string | null;
   paidAmount?: Money | null;
   errorMessages?: string[] | null;
+  order?: Pick<Order, 'currencyCode'> | null;
   paymentProvider?: PaymentProvider | null;
   meta?: Json;
   paymentData?: {

@@ -212,6 +212,12 @@ describe('payments through native SDKs', () => {
     ]);
   });
 
+  test("passes the order's currency to Apple Pay even if the server's response omits the order", async () => {
+    const orderInTaiwan = { ...order, currencyCode: 'TWD' };
+    await (await preparePayment('cybersource_applepay___cybs_applepay', {}, orderInTaiwan)).onCreatePayment();
+    expect(paymentsFake.requests[0]).toMatchObject({ amount: '12.5', currencyCode: 'TWD' });
+  });
+
   test.each([
     ['6001', { reason: 'CANCEL' }],
     ['4000', { reason: 'FAIL', message: 'Alipay Error, 4000' }],

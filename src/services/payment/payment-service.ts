@@ -34,7 +34,10 @@ async function generateRequest({ order, paymentProvider, type }: PaymentOptions,
     paymentData.newebpayUrl || paymentData.pay2GoUrl || paymentData.payWebLink || paymentData.payUrl || '';
   return {
     async onCreatePayment() {
-      await module?.handlePaymentRequestCreated?.(amount, convertKeysToSnakeCase(paymentRequest));
+      // Apple Pay needs the order's currency, but many servers omit the order from the response.
+      const currencyCode = order.currencyCode ?? paymentRequest.order?.currencyCode;
+      const request = convertKeysToSnakeCase({ ...paymentRequest, order: { currencyCode } });
+      await module?.handlePaymentRequestCreated?.(amount, request);
     },
     async onAbortPayment() {
       try {
