@@ -120,6 +120,10 @@ test('accepts another payment attempt after a cancelled or declined payment', as
   await page.getByText(/^This order has been cancelled/).waitFor();
   await getButton(page, 'OK').click();
   await placeOrder(page);
+  // Real payment pages belong to other websites, so browsers don't allow the app to fetch them.
+  await page.route('**/dev/pay/*', (route) =>
+    route.request().resourceType() === 'fetch' ? route.abort() : route.continue(),
+  );
   await getButton(page, 'Mobile wallet').click();
   await page.frameLocator('iframe:visible').getByText('Back to the shop').click();
   await getButton(page, 'Debit card').waitFor();

@@ -12,9 +12,9 @@ export interface PaymentProvider {
   paymentProviderInternalCode: string;
   allowGeneratePaymentToken: boolean;
   /**
-   * How customers pay. The app opens a payment page by submitting a form (`form`), by fetching its HTML
-   * (`fetched page`) or by loading its URL (`page`). `sheet` is the app's own card form. With `later`,
-   * customers pay after ordering.
+   * How customers pay. The app opens a payment page by submitting a form (`form`) or by loading its URL
+   * (`page`). With `fetched page`, phones fetch the page's HTML instead. `sheet` is the app's own card form.
+   * With `later`, customers pay after ordering.
    */
   paymentFlow: 'form' | 'fetched page' | 'page' | 'sheet' | 'later';
   excludedChannels: string[];

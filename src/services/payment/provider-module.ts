@@ -53,8 +53,8 @@ export interface PaymentProviderModule {
   /** Whether the customer pays on a web page instead of with an SDK. */
   useHtml?: boolean;
   /**
-   * Returns the request headers for the payment page. If this function is defined, the app fetches the page
-   * itself and shows the HTML, even if the function returns no headers.
+   * Returns the request headers for the payment page. If this function is defined, phones fetch the page
+   * and show its HTML, even if the function returns no headers.
    */
   getHtmlHeaders?(): Record<string, string>;
   shouldShowWebviewError?(event: WebViewErrorEvent): boolean;

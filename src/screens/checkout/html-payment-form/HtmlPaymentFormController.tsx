@@ -15,6 +15,7 @@ import { useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { alertErrorMessage } from '@/helpers/errors';
+import { device } from '@/platform/device';
 import { links } from '@/platform/links';
 import type { WebViewSource } from '@/platform/web-view/types';
 import { classifyUrl } from '@/services/linking/links';
@@ -70,7 +71,8 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
 
   const pageRequest = useRequest(async (): Promise<WebViewSource> => {
     if (!isWebUrl(paymentUrl)) throw t('ui.alert.defaultError');
-    if (paymentUrlMethod === 'get') return { uri: paymentUrl };
+    // Browsers don't allow the app to fetch pages from other websites, so load the page in the frame.
+    if (paymentUrlMethod === 'get' || (htmlHeaders && device.os === 'web')) return { uri: paymentUrl };
     if (htmlHeaders)
       return { html: await fetchPaymentPage(paymentUrl, htmlHeaders), headers: webViewHeaders };
     const fields = Object.fromEntries(
