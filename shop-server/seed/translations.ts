@@ -81,6 +81,12 @@ const createCheckoutTexts = (texts: CheckoutTexts) => ({
   orderDetail: { deliveryAddressPanel: { shippingInfo: { shippingCompany: texts.deliveryMethodLabel } } },
 });
 
+/** Labels for payments at an ATM or in a convenience store. */
+const offlinePaymentTexts = {
+  label: { BankCode: 'Bank Code', CodeNo: 'Account Number', ExpireDate: 'Pay By' },
+  paymentType: { VACC: 'ATM Transfer' },
+};
+
 /** Texts that override the app's own translations, by locale and translation key. */
 export const translationOverrides = {
   'en-HK': {
@@ -128,6 +134,9 @@ export const translationOverrides = {
         statusLabelText: { cancelled: 'Cancelled', completed: 'Completed', declined: 'Declined' },
       },
       reservations: { item: { state: { pending: 'Booked' } } },
+    },
+    services: {
+      orderService: { reservedPayment: { newebpay: offlinePaymentTexts, pay2go: offlinePaymentTexts } },
     },
     ui: {
       shipmentProgressBar: { ship: { waitingForApproval: { step3: 'Delivered' } } },
