@@ -93,7 +93,7 @@ const booleanSetting = (defaultValue: boolean): Setting<boolean> => ({
 
 const listSetting = (defaultValue: string): Setting<string[]> => ({
   defaultValue,
-  parse: (value) => value.split(','),
+  parse: (value) => value.split(',').map((entry) => entry.trim()),
 });
 
 /** Makes a setting optional. `BuildSettings` omits it if its environment variable is not set. */

@@ -9,6 +9,7 @@ describe('build settings', () => {
     const settings = readBuildSettings({
       EXPO_PUBLIC_API_ENDPOINTS: 'https://one.example https://two.example',
       EXPO_PUBLIC_DATE_OF_BIRTH_FORMAT: ' DD/MM  MM/DD',
+      EXPO_PUBLIC_PAYMENT_METHODS: 'stripe___stripe, cod___cod',
       EXPO_PUBLIC_SIGN_IN_TABS_ORDER: '',
       EXPO_PUBLIC_LAST_NAME_FIRST: 'false',
       EXPO_PUBLIC_GUEST_HOME_SHOW_SKIP: 'false',
@@ -18,6 +19,7 @@ describe('build settings', () => {
     expect(settings).toMatchObject({
       API_ENDPOINT: 'https://one.example',
       DATE_OF_BIRTH_FORMAT: ['DD/MM', 'MM/DD'],
+      PAYMENT_METHODS: ['stripe___stripe', 'cod___cod'],
       SIGN_IN_TABS_ORDER: [''],
       LAST_NAME_FIRST: 'false',
       GUEST_HOME_SHOW_SKIP: false,
