@@ -44,9 +44,7 @@ export function LoginRegisterController({
   usePageTitle(title);
   const [approaches] = useState(AccountService.getSupportedLoginApproaches);
   const signInMethods = getContactMethods(approaches);
-  const [registrationMethods] = useState(() =>
-    getContactMethods(AccountService.getSupportedRegisterApproaches()),
-  );
+  const [registrationApproaches] = useState(AccountService.getSupportedRegisterApproaches);
   const [phone, setPhone] = useState<PhoneValue>(() => ({
     countryCallingCode: CountryService.getDefaultCountryCallingCode(),
     phoneNumber: '',
@@ -63,10 +61,14 @@ export function LoginRegisterController({
   }
 
   function handleSignUp() {
-    // Open the registration directly if a password is the only way to sign in. With any other method, new
-    // customers reach the registration through the sign-in screen.
-    const isPasswordOnly = approaches.length > 0 && approaches.every(({ code }) => code === 'email');
-    if (isPasswordOnly) navigator.navigate('Register', { attemptedPathAndParams });
+    // Open the registration directly if customers register with a password. Otherwise, open the sign-in
+    // screen, where new customers request a verification code first.
+    const signInCodes = approaches.map(({ code }) => code);
+    const shouldOpenRegistration =
+      !signInMethods.phone &&
+      signInCodes.includes('email') &&
+      (!signInCodes.includes('email_and_email_token') || registrationApproaches[0]?.code === 'email');
+    if (shouldOpenRegistration) navigator.navigate('Register', { attemptedPathAndParams });
     else handleSignIn({ mode: 'register' });
   }
 
@@ -104,7 +106,7 @@ export function LoginRegisterController({
       {...viewOptions}
       title={title}
       signInMethods={signInMethods}
-      canRegisterByPhone={registrationMethods.phone}
+      canRegisterByPhone={getContactMethods(registrationApproaches).phone}
       phone={phone}
       isLoginLoading={isPhoneLoading || isSocialLoading}
       onChange={setPhone}

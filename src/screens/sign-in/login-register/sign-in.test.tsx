@@ -195,14 +195,33 @@ describe('sign-in entry screen', () => {
 });
 
 test.each([
-  ['opens the registration form if customers can only sign in with a password', ['email'], 'Register'],
+  ['opens the registration form if customers can only sign in with a password', ['email'], [], 'Register'],
   [
-    'opens the e-mail sign-in for new customers if they can sign in with an e-mail code',
+    'opens the registration form if customers register with a password, but can also sign in with an e-mail code',
     ['email', 'email_and_email_token'],
+    ['email', 'email_and_email_token'],
+    'Register',
+  ],
+  [
+    'opens the e-mail sign-in for new customers if they need an e-mail code to register',
+    ['email', 'email_and_email_token'],
+    ['email_and_email_token', 'email'],
     'SignInEmailOnly',
   ],
-])('%s', async (_title, codes, route) => {
-  configureShop({}, { 'account.login.mobile.supported_codes': codes });
+  [
+    'opens the sign-in for new customers if they can also sign in by phone',
+    ['phone_and_sms_token', 'email'],
+    ['email'],
+    'SignIn',
+  ],
+])('%s', async (_title, signInCodes, registrationCodes, route) => {
+  configureShop(
+    {},
+    {
+      'account.login.mobile.supported_codes': signInCodes,
+      'account.register.mobile.supported_codes': registrationCodes,
+    },
+  );
   const { navigator } = await renderScreen('LoginRegisterChallenge', { attemptedPathAndParams });
   await pressButton('New here? Sign up');
   expect(navigator.navigate).toHaveBeenCalledWith(route, expect.objectContaining({ attemptedPathAndParams }));
