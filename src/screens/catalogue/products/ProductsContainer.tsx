@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getDefaultSortOption } from '@/helpers/sorting';
 import { ProductsController } from './ProductsController';
 import { getDefaultRefinedFilters, getInitialTab, getRouteFilters } from './search-filters';
+import { getListOptions } from './theme-config';
 
 /** Shows the products of a department, brand or label, or search results. */
 export function ProductsContainer() {
@@ -28,7 +29,8 @@ export function ProductsContainer() {
       title={title}
       filters={getRouteFilters(filters, { shopCode, departmentCode }, defaultSortOption)}
       defaultRefinedFilters={getDefaultRefinedFilters(filters.refinedFilters, defaultSortOption)}
-      initialTab={getInitialTab(filters.refinedFilters)}
+      // Without visible tabs, customers couldn't deselect the preselected subcategory.
+      initialTab={getListOptions().enableCategoryList ? getInitialTab(filters.refinedFilters) : undefined}
       searchMode={searchMode || 'keywords' in filters}
       orderMethod={orderMethod}
       soldOutOverrideAllLabels={SystemSettingService.get(

@@ -85,8 +85,8 @@ export function ProductsController({
     if (isSearchFieldEmpty) searchBarRef.current?.focus();
   }, [isSearchFieldEmpty]);
 
+  const sortOptions = SystemSettingService.get('product.available_sorting.mobile', []);
   function openSortDialog() {
-    const sortOptions = SystemSettingService.get('product.available_sorting.mobile', []);
     navigator.navigate('SelectorDialog', {
       title: t('screens.productFilter.sortBy'),
       data: toSortRows(sortOptions, refinedFilters.sortBy?.[0]?.code),
@@ -114,6 +114,7 @@ export function ProductsController({
       search={search}
       title={hasOrderMethods ? title : undefined}
       filters={filters}
+      hasSortOptions={sortOptions.length > 0}
       numFilters={countFilters(refinedFilters, tab)}
       selectedCategory={isTabApplied(refinedFilters) ? tab : null}
       searchMode={searchMode}

@@ -4,20 +4,20 @@ import type { ProductsViewProps } from './ProductsView';
 import styles from './styles';
 import { getListOptions } from './theme-config';
 
-type ProductsToolbarProps = Pick<ProductsViewProps, 'numFilters' | 'onToggleFilters' | 'onToggleSortBy'>;
+type ProductsToolbarProps = Pick<
+  ProductsViewProps,
+  'hasSortOptions' | 'numFilters' | 'onToggleFilters' | 'onToggleSortBy'
+>;
 
-export function ProductsToolbar({ numFilters, onToggleFilters, onToggleSortBy }: ProductsToolbarProps) {
+export function ProductsToolbar(props: ProductsToolbarProps) {
   const { enableSortBy, enableFilter } = getListOptions().toolbar;
-  if (!enableSortBy && !enableFilter) return null;
+  const hasSortButton = enableSortBy && props.hasSortOptions;
+  if (!hasSortButton && !enableFilter) return null;
   return (
     <View style={styles().toolbar}>
-      {enableSortBy && <SortByButton onPress={onToggleSortBy} />}
-      {enableFilter && (
-        <>
-          <View style={styles().divider} />
-          <FilterButton onPress={onToggleFilters} numFilters={numFilters} />
-        </>
-      )}
+      {hasSortButton && <SortByButton onPress={props.onToggleSortBy} />}
+      {hasSortButton && enableFilter && <View style={styles().divider} />}
+      {enableFilter && <FilterButton onPress={props.onToggleFilters} numFilters={props.numFilters} />}
     </View>
   );
 }

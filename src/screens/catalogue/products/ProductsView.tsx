@@ -26,6 +26,7 @@ export interface ProductsViewProps {
   title?: string;
   /** The filters that the list was opened with. */
   filters: RouteFilters;
+  hasSortOptions: boolean;
   numFilters: number;
   /** The selected category tab, or null while a category from the filter modal overrides it. */
   selectedCategory?: CategoryTab | null;

@@ -129,6 +129,22 @@ test('combines the category tab, sort order and filters in each search', async (
   expect(await pressAndGetSearch(screen.getByRole('tab', { name: 'All' }))).toBe('wear - newest -');
 });
 
+test.each([
+  ['preselects a subcategory if the category tabs are visible', true, '- hats recommended -'],
+  ['shows all products of a category if the category tabs are hidden', false, '- - recommended -'],
+])('%s', async (_title, enableCategoryList, expectedSearch) => {
+  registerSettings({ screens: { products: { header: { enableCategoryList } } } });
+  await renderProducts({ filters: { refinedFilters: { categoryCodeEq: [{ code: 'hats' }] } } });
+  await waitFor(() => expect(getSearches()).toEqual([expectedSearch]));
+});
+
+test('hides the "Sort" button if the shop has no sort orders', async () => {
+  SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value: {} }] });
+  await renderProducts({ filters: { departmentCode: 'wear' } });
+  await screen.findByText('FILTERS');
+  expect(screen.queryByText('Sort')).not.toBeOnTheScreen();
+});
+
 test('highlights the selected category with one pill, even before its tab is measured', async () => {
   registerSettings({ screens: { products: { header: { enableCategoryList: true } } } });
   await renderProducts({ filters: { departmentCode: 'wear' } });
