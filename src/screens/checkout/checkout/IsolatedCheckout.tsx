@@ -133,7 +133,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       lines={lines}
       cartErrors={cartErrors}
       summary={CheckoutService.getCartSummary(cart)}
-      priceSummary={SystemSettingService.getThemeConfig('screens.checkout.priceSummary')}
+      priceSummary={SystemSettingService.getThemeConfig('screens.checkout.priceSummary', [])}
       paymentIcons={getPaymentIcons('checkout')}
       pickupStore={pickupStore}
       isDineIn={orderMethod.commerceType === 'dineIn'}

@@ -16,6 +16,7 @@ import { appStateFake } from '@/platform/app-state/fake';
 import { changeOrderLocation } from '@/services/cart/cart-order-method';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
+import { OrderService } from '@/services/orders/order-service';
 
 const shop = setupTestShop();
 // Wrap these requests in `act`, because the screen may update while they are pending.
@@ -232,6 +233,12 @@ test('restores the promo code and the selections when an unchanged cart is check
   await renderScreen('Checkout', { cart: response.cart });
   await waitFor(() => expect(getAlertMessages()).toEqual([expect.stringMatching(/apply your promo code/)]));
   await waitUntilIdle();
+});
+
+test('opens even if the theme contains a string instead of the list of price rows', async () => {
+  const theme = { screens: { checkout: { priceSummary: '' } } };
+  await openCheckout({ settings: { 'theme.mobile.config': theme } });
+  await screen.findByText('Continue to Payment');
 });
 
 test('shows the brand of each product', async () => {
@@ -629,6 +636,24 @@ test('opens the completed order if the cart has already been paid for', async ()
   const completedOrderRoute = ['CheckoutComplete', expect.objectContaining({ orderId })];
   await waitFor(() => expect(navigator.replace.mock.calls).toEqual([completedOrderRoute]));
   expect(getAlertMessages()).toEqual([]);
+});
+
+test('opens the completed order only once, even if several requests fail because the cart has been paid for', async () => {
+  const order = { id: 1, state: 'completed', paymentState: 'payment_paid' } as const;
+  const { navigator } = await openCheckout();
+  await screen.findByRole('radio', { name: /^Standard/ });
+  const findOrderSpy = jest
+    .spyOn(OrderService, 'findOrderByCartReferenceNumber')
+    .mockResolvedValue({ order });
+  await setRules({ path: 'carts/*', code: 21015 }, { path: 'carts/*/isolate', code: 21015 });
+  await press(/^Standard/);
+  await waitFor(() => expect(findOrderSpy).toHaveBeenCalledTimes(1));
+  await waitUntilIdle();
+  await press('Try Again');
+  await waitFor(() => expect(findOrderSpy).toHaveBeenCalledTimes(2));
+  await waitUntilIdle();
+  expect(navigator.replace).toHaveBeenCalledTimes(1);
+  findOrderSpy.mockRestore();
 });
 
 test.each([

@@ -7,6 +7,9 @@ import { findCartOutcome } from '@/services/cart/cart-outcome';
 import { CartService } from '@/services/cart/cart-service';
 import { showCheckoutDialog } from './checkout-dialogs';
 
+/** The navigators of the checkouts that have already opened their completed order. */
+const completedCheckouts = new WeakSet<Navigator>();
+
 async function showCartOutcome(
   navigator: Navigator,
   cart: Cart | undefined,
@@ -16,7 +19,11 @@ async function showCartOutcome(
   const outcome = await findCartOutcome(cart ?? {}, failure);
   const order = 'order' in outcome ? outcome.order : undefined;
   if (order && outcome.state === 'bought') {
-    navigator.replace('CheckoutComplete', getCheckoutCompleteParams(order));
+    // Several requests can fail because the cart has been paid for. Open the order only once, so that it
+    // doesn't cover a page that the customer has opened in the meantime.
+    if (!completedCheckouts.has(navigator))
+      navigator.replace('CheckoutComplete', getCheckoutCompleteParams(order));
+    completedCheckouts.add(navigator);
     return;
   }
   navigator.back();
