@@ -53,7 +53,7 @@ export function OrderMethodView(props: OrderMethodViewProps) {
         {methods.length > 0 && <MethodFields {...props} />}
         {directMethods.length > 0 && (
           <>
-            <HrLine text={t('screens.orderMethod.or')} style={styles().divider} />
+            {methods.length > 0 && <HrLine text={t('screens.orderMethod.or')} style={styles().divider} />}
             <View style={styles().directButtons}>
               {directMethods.map((method) => (
                 <Button

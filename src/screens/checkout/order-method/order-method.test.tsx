@@ -11,6 +11,7 @@ import {
 import { OrderMethodService } from '@/core/order-method';
 import type { Store } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
@@ -150,6 +151,20 @@ describe('the order method sheet', () => {
     await pressButton('Start Ordering');
     await waitFor(() => expect(navigator.openLink).toHaveBeenCalledWith('shop/brands'));
     expect([getCurrentMethodAndStore(), navigator.back.mock.calls.length]).toEqual(['takeAway K01', 1]);
+  });
+
+  test('hides "or" if customers can only order at a table', async () => {
+    await renderScreen('OrderMethodModal');
+    expect(screen.getByText('or')).toBeOnTheScreen();
+    screen.unmount();
+    const availableOrderMethod = SystemSettingService.getThemeConfig('availableOrderMethod', []);
+    const dineInMethod = availableOrderMethod.find(({ code }) => code === 'dineIn');
+    SystemSettingService.register({
+      systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod: [dineInMethod] } }],
+    });
+    await renderScreen('OrderMethodModal');
+    await findButton('Scan to Dine In');
+    expect(screen.queryByText('or')).not.toBeOnTheScreen();
   });
 
   test('opens without a loading state, which would darken the screen for a moment', async () => {
