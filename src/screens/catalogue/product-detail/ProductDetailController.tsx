@@ -93,6 +93,7 @@ export function ProductDetailController({
   const { choice, updateChoice, editedLine, mainIdentifierUuid, resetQuantityAndAddons } = useProductChoice({
     params,
     cart,
+    product,
     productAddons,
     skuStore,
     isLoaded: loadingSteps.length === 0 && !pageCart.isPending && !failure,

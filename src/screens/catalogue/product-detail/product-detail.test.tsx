@@ -72,6 +72,25 @@ test('shows "Sold Out" if the server rejects an item that has sold out in the me
   expect(alertFake.alerts).toHaveLength(1);
 });
 
+test('opens the first colour in stock if the link names no colour, and keeps it if it sells out', async () => {
+  const setStockLevel = (color: string, stock_level: number) =>
+    shop.send(`PUT /dev/records/skus/LAMP-01-${color}`, { body: { stock_level } });
+  await setStockLevel('mustard', 0);
+  await openPage({ productId: 1009 });
+  await findButton('Add to Cart');
+  screen.getByRole('radio', { name: 'Teal', checked: true });
+  await setStockLevel('mustard', 5);
+  await setStockLevel('teal', 0);
+  await pressButton('Add to Cart');
+  await findButton('Sold Out', true);
+  screen.unmount();
+
+  // The product details are cached, but the stock is not.
+  await openPage({ productId: 1009 });
+  await findButton('Add to Cart');
+  screen.getByRole('radio', { name: 'Mustard', checked: true });
+});
+
 test('disables the add-to-cart button if the product is not allowed at checkout', async () => {
   await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { not_allowed_to_checkout: true } });
   await openPage({ productId: 1009 });

@@ -16,6 +16,15 @@ function getSizeSkus(skus: readonly Sku[], colorId: number | undefined): SizeSku
   return [...sizes.values()];
 }
 
+/**
+ * Returns the first colour in stock, or the first colour if the product is sold out. Returns undefined
+ * until the stock has loaded.
+ */
+export const findDefaultColor = (colors: readonly ColorOption[], skuStore: readonly Sku[]) =>
+  skuStore.length
+    ? (colors.find(({ id }) => getSizeSkus(skuStore, id).some(({ isSoldOut }) => !isSoldOut)) ?? colors[0])
+    : undefined;
+
 interface SelectionOptions {
   product: Partial<Product>;
   skuStore: readonly Sku[];

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import type { Cart, ProductAddon, Sku } from '@/core/records';
+import type { Cart, Product, ProductAddon, Sku } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { uuid } from '@/platform/random';
 import type { AddonValueEntry } from './addon-value';
 import { findMainLine, getGroupLines, restoreAddons } from './edited-lines';
+import { findDefaultColor } from './selection';
 
 const INITIAL_ADDONS_STATE = {
   addonsValue: [] as readonly AddonValueEntry[],
@@ -17,6 +18,7 @@ const findValidId = (...ids: unknown[]) => ids.map(Number).find((id) => id > 0);
 interface ProductChoiceOptions {
   params: Partial<ParamsOf<'ProductDetail'>>;
   cart: Partial<Cart>;
+  product: Partial<Product>;
   productAddons: readonly ProductAddon[];
   skuStore: readonly Sku[];
   isLoaded: boolean;
@@ -26,7 +28,14 @@ interface ProductChoiceOptions {
  * Manages the selected colour, size, quantity and add-ons. If the customer edits a cart line, starts with
  * that line's values.
  */
-export function useProductChoice({ params, cart, productAddons, skuStore, isLoaded }: ProductChoiceOptions) {
+export function useProductChoice({
+  params,
+  cart,
+  product,
+  productAddons,
+  skuStore,
+  isLoaded,
+}: ProductChoiceOptions) {
   const { sku, colorOptionId, groupUuid } = params;
   const editedLines = getGroupLines(cart, groupUuid);
   const editedLine = findMainLine(editedLines);
@@ -44,6 +53,11 @@ export function useProductChoice({ params, cart, productAddons, skuStore, isLoad
       ...currentChoice,
       ...(typeof update === 'function' ? update(currentChoice) : update),
     }));
+
+  // Select the default colour only once, so that the page doesn't switch to another colour if the selected
+  // colour sells out later. Skip edited cart lines, which have their own colour.
+  const defaultColor = findDefaultColor(product.colorOptions ?? [], skuStore);
+  if (defaultColor && !choice.colorId && !params.fromShoppingCart) updateChoice({ colorId: defaultColor.id });
 
   // The stored cart may lack the edited line. If so, set the quantity once the page has fetched the cart.
   const [hasLineQuantity, setHasLineQuantity] = useState(Boolean(editedLine));
