@@ -253,7 +253,7 @@ describe('order detail screen', () => {
   });
 
   test.each([
-    ['hides the delivery progress of an open order after a failed payment', 'pending', 0],
+    ['shows "Payment Pending" instead of the delivery progress after a failed payment', 'pending', 0],
     ['shows the delivery progress if the customer switched to cash after a failed payment', 'reserved', 1],
   ])('%s', async (_title, state, expectedCount) => {
     const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
@@ -266,6 +266,7 @@ describe('order detail screen', () => {
       expectedCount,
       expectedCount,
     ]);
+    expect(screen.queryAllByText('Payment Pending')).toHaveLength(1 - expectedCount);
   });
 
   test('opens the membership ranks if the payment for a membership fails', async () => {

@@ -8,6 +8,7 @@ import { orderDetailStyles } from '@/components/orders/order-detail-styles';
 import { SectionTitle } from '@/components/orders/SectionTitle';
 import { ShipmentProgressBar } from '@/components/orders/shipment-progress-bar/ShipmentProgressBar';
 import { StoreAddress } from '@/components/stores/store-address';
+import { t } from '@/core/locale';
 import type { Order, Shipment, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { formatAddress } from '@/helpers/address';
@@ -107,6 +108,11 @@ function OrderNumberBlock({
           {content.orderNumber}
         </OrderNumber>
         {Boolean(content.qrCodeValue) && <Text style={noteStyle}>{content.qrInstructions}</Text>}
+        {!content.showsProgress && (
+          <Text style={[sheet.itemTitle, styles().centredText]}>
+            {t('screens.orders.statusLabelText.paymentPending')}
+          </Text>
+        )}
         {content.showsProgress && getThemeOption('showShipmentProgressBar', true) && (
           <ShipmentProgressBar
             shipment={shipment}
