@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { type ReactElement, useSyncExternalStore } from 'react';
 import { Provider } from 'react-redux';
+import { SET_CURRENT_ROUTE } from '@/core/action-types';
 import {
   type ActiveRoute,
   type Navigator,
@@ -92,6 +93,7 @@ export function renderInRoute<Name extends RouteName>(
     overrides,
   );
   setGlobalNavigator(navigator);
+  stateStore.dispatch({ type: SET_CURRENT_ROUTE, currentRoute: { routeName: name } });
 
   const wrapper = ({ children }: { children: ReactElement }) => (
     <Providers navigator={navigator} subscribe={changeListeners.add} getRoute={() => route}>

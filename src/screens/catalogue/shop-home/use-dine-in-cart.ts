@@ -40,7 +40,7 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   const getCartId = () => stateStore.getState().cart.cartIds[commerceChannel];
 
   /** Ends the meal. Ignores failures, because the next cart refresh tries again. */
-  const endMeal = (closedCartId?: string) => finishMeal(closedCartId, navigator, scope).catch(() => {});
+  const endMeal = (closedCartId?: string) => finishMeal(closedCartId, scope).catch(() => {});
 
   /**
    * Asks the diner what to do with an order whose payment is pending. Nobody else at the table can order

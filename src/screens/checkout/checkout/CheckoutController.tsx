@@ -71,8 +71,7 @@ export function CheckoutController({ cart, ...sharedProps }: CheckoutControllerP
   const isMealOver = (failure: unknown) => isDineInOrderPlaced && isTableClosed(failure);
   const leave = (failure: unknown) => leaveCheckout(navigator, cart, failure);
   /** Ends the meal. Then closes the bill, in case no other screen has replaced it. */
-  const endMeal = (failure: unknown) =>
-    finishMeal(cart?.id, navigator).then(navigator.back, () => leave(failure));
+  const endMeal = (failure: unknown) => finishMeal(cart?.id).then(navigator.back, () => leave(failure));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once per failure
   useEffect(() => {

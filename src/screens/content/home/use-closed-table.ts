@@ -20,7 +20,7 @@ export function useClosedTable(cartId: string | undefined, enabled: boolean) {
       } catch (failure) {
         if (!isTableClosed(failure)) throw failure;
       }
-      await finishMeal(cartId, undefined, scope);
+      await finishMeal(cartId, scope);
     },
     { query: cartId, enabled },
   );

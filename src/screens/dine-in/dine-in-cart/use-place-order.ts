@@ -87,7 +87,7 @@ export function usePlaceOrder(
 
   async function handlePlaceOrder() {
     // The app clears the cart of a closed table, so a missing cart ID means that the meal is over.
-    if (!cartId) return finishMeal(cartId, navigator);
+    if (!cartId) return finishMeal(cartId);
     try {
       if (hasUnconfirmedItems())
         reconcileBasket((await CartService.findCart(cartId, {}, newRequestScope())).cart);
@@ -96,7 +96,7 @@ export function usePlaceOrder(
       if (!isTableClosed(failure)) throw failure;
       try {
         if (!cartReferenceNumber) throw failure;
-        await finishMeal(cartId, navigator);
+        await finishMeal(cartId);
       } finally {
         markItemsAsSentTo(undefined);
       }

@@ -18,10 +18,12 @@ import { reloadMember, reloadMemberIfPointsChanged } from '@/services/account/us
 import { trackPlacedOrder } from '@/services/analytics/track-placed-order';
 import { clearOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/find-order';
+import { markOrderAsViewed } from '@/services/orders/finish-meal';
 import {
   getPaymentError,
   isAwaitingPayment,
   isOpenAfterFailedPayment,
+  isOrderPlaced,
 } from '@/services/payment/order-status';
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
 import { hasReturnableLines, toCancelledOrder } from './order-content';
@@ -73,6 +75,7 @@ export function OrderDetailController({
   const orderRequest = useRequest(loadOrder, {
     query: [orderParams, changedAt, unsettledAt],
     onData(order) {
+      if (isOrderPlaced(order)) markOrderAsViewed(order);
       if (!isCheckoutComplete || checkoutProgress.trackedOrderId === order.id) return;
       checkoutProgress.trackedOrderId = order.id;
       trackPlacedOrder(order);
