@@ -156,9 +156,6 @@ test('replaces the bill with the thank-you screen if the diner has paid at the t
 test('shows that the meal is over even if the paid order fails to load', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.waitForRoute('ShopHome');
-  await addToBasket(phone, NOODLES_ID);
-  await placeOrder(phone);
-  await phone.see('Thank You!');
   const rules = [{ path: 'orders/by_reference_number/*', drop: true }];
   await phone.callDevEndpoint('PUT', 'switches', { rules });
   await phone.returnLater(1, () =>
@@ -202,8 +199,9 @@ test('keeps the next cart if the customer returns from a linked product to the o
   expect(phone.getState().cart.totalItems).toBe(1);
 });
 
-/** Orders a dish and opens the payment page of a wallet. Returns the payment request. */
-async function openWalletPayment(phone: Phone) {
+/** Orders a dish at a table, and opens the payment page of a wallet. */
+async function startWalletPayment() {
+  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.waitForRoute('ShopHome');
   await addToBasket(phone, NOODLES_ID);
   await placeOrder(phone);
@@ -214,22 +212,21 @@ async function openWalletPayment(phone: Phone) {
   await phone.waitForRoute('HtmlPaymentForm');
   await phone.waitUntilIdle();
   const { records } = await phone.callDevEndpoint('GET', 'records/orders');
-  return records[0].payment_requests[0];
+  const { id, return_url: returnUrl } = records[0].payment_requests[0];
+  return { phone, id, returnUrl };
 }
 
 test('opens the paid order from the home page if the app was terminated during the payment', async () => {
-  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
-  const { id } = await openWalletPayment(phone);
+  const { phone, id } = await startWalletPayment();
   await phone.callDevEndpoint('POST', `pay/${id}/paid`);
   await phone.restart();
   await phone.see('Thank you for your order');
 });
 
 test('keeps the home page open if the diner has already seen the paid order', async () => {
-  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
-  const { id, return_url } = await openWalletPayment(phone);
+  const { phone, id, returnUrl } = await startWalletPayment();
   await phone.callDevEndpoint('POST', `pay/${id}/paid`);
-  await phone.restart(return_url);
+  await phone.restart(returnUrl);
   await phone.see('Status: Completed');
   await phone.press('tab', 'Home');
   await phone.waitFor(() => expect(phone.getState().orderMethod.orderMethod.table).toBe(''));
@@ -241,11 +238,10 @@ test.each([
   ['offers to retry a failed payment if the return URL reports the failure', '&failed=1'],
   ["offers to retry a failed payment even if the return URL doesn't contain the result", ''],
 ])('%s', async (_title, resultParam) => {
-  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
-  const { id, return_url } = await openWalletPayment(phone);
+  const { phone, id, returnUrl } = await startWalletPayment();
   await phone.callDevEndpoint('POST', `pay/${id}/failed`);
 
-  await phone.restart(return_url + resultParam);
+  await phone.restart(returnUrl + resultParam);
   if (!resultParam) {
     await phone.see('The bank has refused this card.');
     await phone.press('button', 'OK');

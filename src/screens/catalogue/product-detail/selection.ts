@@ -17,8 +17,8 @@ function getSizeSkus(skus: readonly Sku[], colorId: number | undefined): SizeSku
 }
 
 /**
- * Returns the first colour in stock, or the first colour if the product is sold out. Returns undefined
- * until the stock has loaded.
+ * Returns the first colour in stock, or the first colour if the product is sold out. Returns undefined until
+ * the stock has loaded.
  */
 export const findDefaultColor = (colors: readonly ColorOption[], skuStore: readonly Sku[]) =>
   skuStore.length

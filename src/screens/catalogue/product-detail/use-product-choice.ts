@@ -56,8 +56,10 @@ export function useProductChoice({
 
   // Select the default colour only once, so that the page doesn't switch to another colour if the selected
   // colour sells out later. Skip edited cart lines, which have their own colour.
-  const defaultColor = findDefaultColor(product.colorOptions ?? [], skuStore);
-  if (defaultColor && !choice.colorId && !params.fromShoppingCart) updateChoice({ colorId: defaultColor.id });
+  if (!choice.colorId && !params.fromShoppingCart) {
+    const defaultColor = findDefaultColor(product.colorOptions ?? [], skuStore);
+    if (defaultColor) updateChoice({ colorId: defaultColor.id });
+  }
 
   // The stored cart may lack the edited line. If so, set the quantity once the page has fetched the cart.
   const [hasLineQuantity, setHasLineQuantity] = useState(Boolean(editedLine));

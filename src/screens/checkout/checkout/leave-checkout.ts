@@ -21,9 +21,9 @@ async function showCartOutcome(
   if (order && outcome.state === 'bought') {
     // Several requests can fail because the cart has been paid for. Open the order only once, so that it
     // doesn't cover a page that the customer has opened in the meantime.
-    if (!completedCheckouts.has(navigator))
-      navigator.replace('CheckoutComplete', getCheckoutCompleteParams(order));
+    if (completedCheckouts.has(navigator)) return;
     completedCheckouts.add(navigator);
+    navigator.replace('CheckoutComplete', getCheckoutCompleteParams(order));
     return;
   }
   navigator.back();

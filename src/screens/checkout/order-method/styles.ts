@@ -14,6 +14,6 @@ export default createStyleFactory(() => ({
     textAlign: 'center',
   },
   fields: { gap: 20, paddingVertical: 10 },
-  divider: { flexGrow: 0, marginTop: 20, marginBottom: 30 },
-  directButtons: { gap: 10 },
+  divider: { flexGrow: 0, marginTop: 20, marginBottom: 20 },
+  directButtons: { gap: 10, paddingTop: 10 },
 }));
