@@ -369,6 +369,29 @@ test('switches to another restaurant if the address’s location has changed, an
   expect(checkout.getNavigations('CheckoutOrderConfirmationModal')).toHaveLength(1);
 });
 
+test.each([
+  ['switches to another restaurant if the selected one no longer delivers to the address', 23, {}, 'K03'],
+  ['keeps the selected restaurant if it still delivers to the address', 22.3, {}, 'K01'],
+  ['keeps the selected restaurant if the delivering restaurants fail to load', 23, { drop: true }, 'K01'],
+])('%s', async (_title, lat, rule, expectedStoreCode) => {
+  const checkout = await openCheckout({
+    orderMethodCode: 'delivery',
+    async prepare(cartId) {
+      const { lat: nearestLat, long } = getAddress(0);
+      await shop.send('PUT /dev/records/stores/K01', { body: { lat } });
+      await shop.send('PUT /dev/records/stores/K03', { body: { lat: nearestLat, long, hours: 'always' } });
+      await shop.setRules({ path: 'stores', ...rule });
+      return prepareDeliveryFromK01(cartId);
+    },
+  });
+  await waitForCoupons();
+  await waitUntilIdle();
+  expect((await checkout.submit()).cartShipments).toMatchObject([
+    { pickupStoreId: getStoreByCode(expectedStoreCode).id },
+  ]);
+  expect(alertFake.alerts).toEqual([]);
+});
+
 /** Opens the checkout with a single take-away time. The server rejects the first attempt to save it. */
 const openWithSingleTime = (diningMode: string) =>
   openCheckout({

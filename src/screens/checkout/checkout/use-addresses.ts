@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { fetchStoresAll } from '@/api/endpoints/stores';
 import { useRequestScope } from '@/api/scope';
+import { useRequest } from '@/components/hooks/request';
 import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
@@ -8,6 +10,7 @@ import type { DeliveryAddress } from '@/core/records';
 import { hasLocationChanged } from '@/core/store/order-method';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showNoStoreDialog } from '@/helpers/no-store-dialog';
+import { useLatest } from '@/platform/use-latest';
 import { loadAddresses } from '@/services/account/member';
 import { changeOrderLocation, getDeliveryType } from '@/services/cart/cart-order-method';
 import { findDeliveringStore, NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
@@ -56,16 +59,26 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
   if (defaultInvoiceAddress && !findAddress(invoiceAddressId)) setInvoiceAddressId(defaultInvoiceAddress.id);
 
   const isStoreDelivery = orderMethod.selectStoreApproach.deliveryAddress;
+  // Check in the background whether the selected store still delivers to the address. Load all stores, because
+  // the selected one isn't always the nearest.
+  const { lat, long } = deliveryAddress ?? {};
+  const deliveringStores = useRequest(
+    (scope) => fetchStoresAll({ schemaType: 'delivery', lat, long }, scope),
+    { query: [lat, long], enabled: Boolean(isStoreDelivery && deliveryAddress) },
+  );
+  const latestStoresRef = useLatest(deliveringStores.data?.stores);
   /**
-   * Returns whether the address's location has changed since the store was selected. If so, another store may
-   * have to deliver.
+   * Returns whether another store may have to deliver, because the address's location has changed since the
+   * store was selected, or because the store no longer delivers there.
    */
-  const mayNeedOtherStore = (address?: DeliveryAddress) =>
-    Boolean(
-      isStoreDelivery &&
-        address &&
-        hasLocationChanged(address, OrderMethodService.getOrderMethod().deliveryAddress),
+  function mayNeedOtherStore(address?: DeliveryAddress) {
+    if (!isStoreDelivery || !address) return false;
+    const { deliveryAddress: previousAddress, store } = OrderMethodService.getOrderMethod();
+    return (
+      hasLocationChanged(address, previousAddress) ||
+      latestStoresRef.current?.every(({ id }) => id !== store.id) === true
     );
+  }
 
   /** Reloads the addresses, which may have been changed or deleted on another device. */
   const reloadAddresses = async () => (isLoggedIn ? loadAddresses(scope).catch(() => undefined) : undefined);
@@ -115,11 +128,11 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
     () => fallbackAddress && saveDeliveryAddress(fallbackAddress),
   );
 
-  const movedAddress = mayNeedOtherStore(deliveryAddress) ? deliveryAddress : undefined;
+  const unservedAddress = mayNeedOtherStore(deliveryAddress) ? deliveryAddress : undefined;
   useAutomaticUpdate(
     checkoutCart,
-    movedAddress && `${movedAddress.id} ${movedAddress.lat} ${movedAddress.long}`,
-    () => movedAddress && saveDeliveryAddress(movedAddress),
+    unservedAddress && `${unservedAddress.id} ${unservedAddress.lat} ${unservedAddress.long}`,
+    () => unservedAddress && saveDeliveryAddress(unservedAddress),
   );
 
   const isAddressDeleted =
@@ -149,7 +162,7 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
 
   const selectedAddresses = {
     delivery:
-      movedAddress && !checkoutCart.cartUpdateLoadings.length
+      unservedAddress && !checkoutCart.cartUpdateLoadings.length
         ? undefined
         : findAddress(selection.deliveryAddressId),
     billing: findAddress(selection.billingAddressId),
@@ -175,8 +188,8 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
 
   return {
     /**
-     * Reloads the addresses. Resolves to false if the selected address's location has changed, because
-     * another store may have to deliver then. Never rejects.
+     * Reloads the addresses. Resolves to false if another store may have to deliver to the selected address.
+     * Never rejects.
      */
     async verifyDeliveryArea() {
       const { deliveryAddressId } = latestCartRef.current.cartShipments?.[0] ?? {};

@@ -21,8 +21,7 @@ interface PlaceOrderOptions {
   /** Copies the delivery address to a hidden billing address. Resolves to false if this fails. */
   syncBillingAddress: () => Promise<boolean>;
   /**
-   * Resolves to false if the address's location has changed, because another store may have to deliver then.
-   * Never rejects.
+   * Resolves to false if another store may have to deliver to the address. Never rejects.
    */
   verifyDeliveryArea: () => Promise<boolean>;
   onRequestLogin: (onSkip: () => void) => void;
