@@ -9,7 +9,7 @@ import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 import { toGuestCartIds } from '@/core/store/stored-state';
 import { storage } from '@/platform/storage';
-import { changeOrderLocation } from '../cart/cart-order-method';
+import { changeOrderLocation, updateOrderMethodSettings } from '../cart/cart-order-method';
 import { findDeliveringStore } from '../cart/delivering-store';
 import { loadAddresses } from './member';
 
@@ -93,6 +93,7 @@ function restoreOrderMethod(savedMethod: StoredOrderMethod) {
     savedMethod.commerceChannel !== commerceChannel && stateStore.getState().cart.totalItems > 0;
   if (code || !isAvailable || hasStartedGuestOrder) return false;
   stateStore.dispatch(refreshOrderMethodAction({ ...savedMethod, deliveryAddress: {} }));
+  updateOrderMethodSettings();
   return true;
 }
 

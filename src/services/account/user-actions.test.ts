@@ -5,6 +5,7 @@ import { markFirstScreenShown } from '@/core/first-screen';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
+import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
 import { analyticsFake } from '@/platform/analytics/fake';
@@ -173,6 +174,18 @@ describe('expired session', () => {
       ['MUG-01'],
       ['NOODLE-01'],
     ]);
+  });
+
+  test('restores the order method with its current settings', async () => {
+    await signIn();
+    dispatch(refreshOrderMethodAction({ ...takeAway, pdpHideAddToCartButton: true }));
+    await expireSession();
+    const { code, commerceChannel } = takeAway;
+    const value = { availableOrderMethod: [{ code, commerceChannel }] };
+    SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
+    await signIn();
+    SystemSettingService.register({ systemSettings: [] });
+    expect(getState().orderMethod.orderMethod).toMatchObject({ ...takeAway, pdpHideAddToCartButton: false });
   });
 
   test('stores only the ID of the delivery address, and restores the address from the address book', async () => {

@@ -136,6 +136,21 @@ export function changeOrderLocation(change: Partial<Pick<StoredOrderMethod, 'sto
 }
 
 /**
+ * Replaces the stored settings of the selected order method with the current ones, so that settings that the
+ * brand has deleted no longer apply. Call this after new settings have arrived, and after storing an order
+ * method that was read earlier.
+ */
+export function updateOrderMethodSettings() {
+  const { code, store, table, deliveryAddress } = stateStore.getState().orderMethod.orderMethod;
+  const method = OrderMethodService.getAvailableOrderMethod().find((item) => item.code === code);
+  if (!method) return;
+  const { user, warehouse } = method.selectStoreApproach;
+  // Replace the selected store if customers can no longer select one, or the order would still go there.
+  const newStore = warehouse && !user ? { id: 'warehouse', code: 'warehouse' } : store;
+  stateStore.dispatch(refreshOrderMethodAction({ ...method, store: newStore, table, deliveryAddress }));
+}
+
+/**
  * Updates the order method after the customer has set a new default address. If the address determines the
  * store, clears the selected address, so that the app asks for it again. Otherwise, replaces the previous
  * default address, but keeps any other address that the customer has selected. Call this before updating the

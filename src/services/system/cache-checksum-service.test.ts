@@ -3,6 +3,7 @@ import { fetchCurrencies } from '@/api/endpoints/reference-data';
 import { AUTH_INIT_APP, SET_API_ENDPOINT } from '@/core/action-types';
 import { refreshOrderMethodAction } from '@/core/actions';
 import { Locale, t } from '@/core/locale';
+import { OrderMethodService } from '@/core/order-method';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { setupTestServer } from '../../../shop-server/testing';
@@ -97,6 +98,32 @@ test('refetches a dataset if the locale changed while the dataset was loading', 
   await Locale.setLocale('zh-HK');
   await pendingRefresh;
   expect(await getRefetchedDatasets()).toContain('brands');
+});
+
+test('replaces the settings of the selected order method, and its store if customers can no longer select one', async () => {
+  const method = { code: 'takeAway', commerceChannel: 'take_away', store: { id: 201, code: 'K01' } };
+  dispatch(
+    refreshOrderMethodAction({ ...method, checkoutRequireTakeAwayTime: true, deliveryAddress: { id: 1 } }),
+  );
+  const changeSettings = async (settings: object) => {
+    const value = {
+      available_order_method: [{ code: 'takeAway', commerce_channel: 'take_away', ...settings }],
+    };
+    await shop.send('PUT /dev/settings/theme.mobile.config', { body: { merge: true, value } });
+    await getRefetchedDatasets();
+    return OrderMethodService.getOrderMethod();
+  };
+  const changedMethod = await changeSettings({ select_store_by: 'user', delivery_type: 'collect_at_store' });
+  expect(changedMethod).toMatchObject({
+    ...method,
+    deliveryType: 'collect_at_store',
+    deliveryAddress: { id: 1 },
+  });
+  expect(changedMethod.checkoutRequireTakeAwayTime).toBeUndefined();
+  expect(await changeSettings({ select_store_by: 'warehouse' })).toMatchObject({
+    store: { id: 'warehouse', code: 'warehouse' },
+    deliveryType: '',
+  });
 });
 
 test('clears the selected order method if a settings update removes that method', async () => {

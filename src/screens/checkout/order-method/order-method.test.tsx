@@ -65,6 +65,18 @@ describe('updating the order method', () => {
     expect([getCurrentMethodAndStore(), getCartUpdates().length]).toEqual(['ecom warehouse', 3]);
   });
 
+  test.each(['takeAway', 'dineInPreOrder'])(
+    'stores the current settings of %s if they have changed since the sheet opened',
+    async (code) => {
+      const method = OrderMethodService.getAvailableOrderMethod().find((item) => item.code === code)!;
+      const previousMethod = { ...method, pdpHideAddToCartButton: true };
+      const store = getState().stores.stores.find((item) => item.code === 'K01');
+      await updateOrderMethod({ method: previousMethod, store }, newRequestScope());
+      expect(getCurrentMethodAndStore()).toBe(`${code} K01`);
+      expect(OrderMethodService.getOrderMethod().pdpHideAddToCartButton).toBe(false);
+    },
+  );
+
   test('saves the dining mode in take-away carts and the delivering store in delivery carts', async () => {
     await selectOrderMethod('takeAway', 'K01');
     expect(getState().cart.cart.meta).toMatchObject({ diningMode: 'pickup' });

@@ -4,7 +4,7 @@ import type { AvailableOrderMethod } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { updateCartAction } from '@/services/actions';
-import { getOrderMethodActions } from '@/services/cart/cart-order-method';
+import { getOrderMethodActions, updateOrderMethodSettings } from '@/services/cart/cart-order-method';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { findDeliveringStore } from '@/services/cart/delivering-store';
@@ -78,13 +78,13 @@ export async function updateOrderMethod(
   scope: RequestScope,
 ): Promise<Cart | undefined> {
   const { method, store } = choice;
-  if (method.commerceType === 'dineIn') {
-    dispatch(refreshOrderMethodAction({ ...method, store, table: '' }));
-    return;
-  }
   const { orderMethod: previousMethod } = getState().orderMethod;
   const { cart: previousCart } = getState().cart;
   try {
+    if (method.commerceType === 'dineIn') {
+      dispatch(refreshOrderMethodAction({ ...method, store, table: '' }));
+      return;
+    }
     return await applyChoice(choice, scope);
   } catch (failure) {
     const hasSwitchedCart =
@@ -92,5 +92,8 @@ export async function updateOrderMethod(
     if (hasSwitchedCart) dispatch(updateCartAction(previousCart));
     dispatch(refreshOrderMethodAction(previousMethod));
     throw failure;
+  } finally {
+    // The brand may have changed the settings since the sheet opened.
+    updateOrderMethodSettings();
   }
 }

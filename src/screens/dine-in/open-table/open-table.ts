@@ -17,6 +17,7 @@ import { showDialog } from '@/helpers/show-dialog';
 import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { isAutoApplied } from '@/services/cart/auto-apply-order-method';
+import { updateOrderMethodSettings } from '@/services/cart/cart-order-method';
 import { clearBasket } from '@/services/cart/clear-basket';
 import { isTableClosed } from '@/services/orders/finish-meal';
 import { assignmentLink, getCartField, isScannedInApp, type TableParams, tableLinkQuery } from './table-link';
@@ -177,6 +178,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
     hasSwitchedOrderMethod = false;
     // Set the store first, because `updateCartAction` clears a store that differs from the cart's store.
     dispatch(refreshOrderMethodAction(getTableOrderMethod(cart)));
+    updateOrderMethodSettings();
     dispatch(updateCartAction(cart, method.commerceChannel));
     if (typeof params.onContinue === 'function') params.onContinue();
     else navigator.navigate('ShopHome');
