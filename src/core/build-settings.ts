@@ -119,7 +119,7 @@ const schemeSetting = (defaultValue: string) =>
 
 const schemeListSetting = (defaultValue: string): Setting<string[]> => ({
   defaultValue,
-  parse: (value) => value.split(',').map(schemeSetting('').parse),
+  parse: (value) => value.split(',').map((entry) => schemeSetting('').parse(entry.trim())),
 });
 
 const schema = {

@@ -7,6 +7,7 @@ afterEach(deviceFake.reset);
 describe('build settings', () => {
   it('parses the settings from environment variables', () => {
     const settings = readBuildSettings({
+      EXPO_PUBLIC_ALIPAY_APP_SCHEMES: 'alipays, line',
       EXPO_PUBLIC_API_ENDPOINTS: 'https://one.example https://two.example',
       EXPO_PUBLIC_DATE_OF_BIRTH_FORMAT: ' DD/MM  MM/DD',
       EXPO_PUBLIC_PAYMENT_METHODS: 'stripe___stripe, cod___cod',
@@ -17,6 +18,7 @@ describe('build settings', () => {
       EXPO_PUBLIC_DATETIME_FORMATS: '{"ORDER.EN-HK": {"date": "D", "separator": " ", "time": "H"}}',
     });
     expect(settings).toMatchObject({
+      ALIPAY_APP_SCHEMES: ['alipays', 'line'],
       API_ENDPOINT: 'https://one.example',
       DATE_OF_BIRTH_FORMAT: ['DD/MM', 'MM/DD'],
       PAYMENT_METHODS: ['stripe___stripe', 'cod___cod'],
