@@ -82,6 +82,25 @@ test("rejects an outdated copy of a table's cart after another diner has ordered
   expect((await shop.send(`GET carts/${copy.id}`)).body.code).toBe(21015);
 });
 
+test('checks the stock when diners order, but not when they pay', async () => {
+  const member = await signIn('member');
+  const channel = 'dine_in';
+  const { id } = (await joinTable('K01-05', member)).body.data.cart;
+  const { skus } = await shop.fetchData('GET skus?code_eq=CURRY-01');
+  const actions = [{ action_type: 'add_main_cart_line_property', sku_id: skus[0].id }];
+  const orderCurry = () => shop.send(`PUT carts/${id}`, { ...member, channel, body: { data: { actions } } });
+  const { checksum } = (await orderCurry()).body.data.cart;
+
+  await shop.send('PUT /dev/records/skus/CURRY-01', { body: { stock_level: 0 } });
+  expect((await orderCurry()).body.code).toBe(20704);
+  await shop.send('PUT /dev/records/skus/CURRY-01', { body: { active: false } });
+  const post = (route: string, cart: Json) =>
+    shop.fetchData(`POST carts/${route}`, { ...member, channel, body: { data: { cart } } });
+  const { cart: bill } = await post(`${id}/isolate`, { checksum });
+  const { order } = await post(`${bill.id}/checkout`, { checksum: bill.checksum });
+  expect(order.state).toBe('pending');
+});
+
 test('rejects a payment in the app after the bill was paid at the till', async () => {
   const member = await signIn('member');
   const channel = 'dine_in';

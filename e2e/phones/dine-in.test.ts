@@ -43,6 +43,9 @@ test('completes a visit to a table with two orders, a call to the waiter and a p
   await phone.goBack();
   await phone.waitForRoute('ShopHome');
 
+  // Diners can still pay for dishes that have sold out or ended since they ordered them.
+  await phone.callDevEndpoint('PUT', 'records/skus/NOODLE-01', { stock_level: 0 });
+  await phone.callDevEndpoint('PUT', 'records/skus/CURRY-01', { active: false });
   await phone.press('button', 'View Placed Orders');
   await phone.press('checkbox');
   await phone.press('button', 'Continue to Payment');

@@ -181,7 +181,10 @@ function getCouponErrors(cart: Cart, { shop }: ShopRequest) {
 export function getValidationErrors(cart: Cart, prices: Prices, req: ShopRequest) {
   const errors: Record<string, { data: object }> = getCouponErrors(cart, req);
   const { shop } = req;
-  const inactiveLines = cart.lines.filter(({ skuId }) => !shop.index.skuById.get(skuId)?.active);
+  // Diners must be able to pay for dishes that they have already ordered, even if these are no longer for sale.
+  const inactiveLines = cart.table
+    ? []
+    : cart.lines.filter(({ skuId }) => !shop.index.skuById.get(skuId)?.active);
   if (inactiveLines.length)
     errors.inactiveSku = { data: { skuIds: inactiveLines.map(({ skuId }) => skuId) } };
   if (prices.points > 0) {

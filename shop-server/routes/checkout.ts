@@ -83,10 +83,12 @@ function getCheckoutErrorCodes(req: ShopRequest, cart: Cart): number[] {
   const { shop } = req;
   if (!req.customer) return [20706];
   const store = shop.stores.find(({ id }) => id === (cart.shipment.pickupStoreId ?? cart.storeId));
+  // Skip the stock check for tables. The server has already checked the stock when the diners ordered.
+  const oversoldQuantities = cart.table ? [] : getOversoldQuantities(shop, calculateCartPrices(shop, cart));
   return [
     ...(hasCurrentChecksum(req, cart) ? [] : [30102]),
     ...(cart.lines.length ? [] : [30103]),
-    ...(getOversoldQuantities(shop, calculateCartPrices(shop, cart)).length ? [20704] : []),
+    ...(oversoldQuantities.length ? [20704] : []),
     ...new Set(getMissingFields(cart).map((name) => errorCodeByMissingField[name] as number)),
     ...(store?.disabledChannels.includes(cart.channel) ? [30202] : []),
   ];

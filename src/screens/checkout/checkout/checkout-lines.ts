@@ -6,6 +6,7 @@ import { getFirstAmount } from '@/helpers/decimal';
 import { isSkuAllowToCheckout } from '@/helpers/stock';
 import { isLockedByOrder } from '@/services/cart/cart-errors';
 import { groupCartLineAddonsWithQuantity } from '@/services/cart/cart-limits';
+import { isTableBill } from './checkout-rules';
 
 export interface CheckoutLine {
   id: number;
@@ -70,9 +71,11 @@ export function toCheckoutLines(cart: Cart): CheckoutLine[] {
     return {
       id: mainLine.id,
       item: { ...toItemProps(mainLine, groupCartLineAddonsWithQuantity(addons)), currencyCode },
-      inlineError: [mainLine, ...addons].every((line) => canCheckOutLine(line, isLockedByOrder(cart)))
-        ? null
-        : t('screens.cart.inlineErrors.checkoutNotAllowed'),
+      inlineError:
+        isTableBill(cart) ||
+        [mainLine, ...addons].every((line) => canCheckOutLine(line, isLockedByOrder(cart)))
+          ? null
+          : t('screens.cart.inlineErrors.checkoutNotAllowed'),
     };
   });
 }

@@ -45,6 +45,17 @@ test.each<[string, Partial<Cart>, boolean]>([
   expect(isCheckoutBlocked({ id: 'c', ...cart })).toBe(expected);
 });
 
+test.each<[string, Cart['meta'], boolean]>([
+  ["allows checkout of sold-out and inactive dishes on a table's bill", { dineInTableNumber: '5' }, true],
+  ['blocks checkout of sold-out and inactive dishes in a take-away cart', { diningMode: 'dine_in' }, false],
+])('%s', (_title, meta, isAllowed) => {
+  const line = { id: 1, isMainProperty: true, skuIsInactive: true, sku: { id: 1, stockLevel: 0 } };
+  const cart = { id: 'c', meta, cartLineProperties: [line] };
+  expect([isCheckoutBlocked(cart), toCheckoutLines(cart)[0]?.inlineError]).toEqual(
+    isAllowed ? [false, null] : [true, expect.stringMatching(/^Checkout not allowed/)],
+  );
+});
+
 test('returns a message for each error that no card shows, without duplicates', () => {
   const cart = {
     id: 'c',

@@ -8,6 +8,7 @@ import type {
   DeliveryTimeSlot,
 } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { getTableLabel } from '@/helpers/order-labels';
 import { parseStockLevel } from '@/helpers/stock';
 import { isLockedByOrder } from '@/services/cart/cart-errors';
 
@@ -53,9 +54,16 @@ export function getCheckoutSettings() {
 
 export type CheckoutSettings = ReturnType<typeof getCheckoutSettings>;
 
+/**
+ * Returns whether the cart is a table's bill. Diners must be able to pay for dishes that they have already
+ * ordered, even if these dishes have sold out or are no longer for sale. Only the server adds the table to a
+ * cart.
+ */
+export const isTableBill = ({ meta }: Cart) => Boolean(getTableLabel(meta));
+
 /** Returns whether a product, a coupon or a validation error blocks the order. */
 export function isCheckoutBlocked(cart: Cart & { cartLines?: CartLineProperty[] | null }) {
-  const lines = cart.cartLineProperties ?? cart.cartLines ?? [];
+  const lines = isTableBill(cart) ? [] : (cart.cartLineProperties ?? cart.cartLines ?? []);
   return (
     lines.some(({ skuIsInactive }) => skuIsInactive) ||
     (!isLockedByOrder(cart) && lines.some(({ sku }) => parseStockLevel(sku?.stockLevel) <= 0)) ||
