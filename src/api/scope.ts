@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { createSignal } from '@/platform/signal';
 import { cancelRequest } from './cancel-request';
 import { withTimeout } from './with-timeout';
 
@@ -38,7 +39,7 @@ export function newRequestScope({
 }: RequestScopeOptions = {}): RequestScope & { open(): void } {
   const scopeNumber = ++scopeCount;
   const usedEndpointNames = new Set<string>();
-  const closeListeners = new Set<() => void>();
+  const closeSignal = createSignal();
   let isClosed = false;
   const getCancelKey = (name: string) => `${name}#${scopeNumber}`;
   const cancel = (endpointNames: readonly string[] = [...usedEndpointNames]) =>
@@ -48,13 +49,10 @@ export function newRequestScope({
     close() {
       isClosed = true;
       cancel();
-      for (const listener of [...closeListeners]) listener();
+      closeSignal.notify();
     },
     isClosed: () => isClosed,
-    onClose(listener) {
-      closeListeners.add(listener);
-      return () => closeListeners.delete(listener);
-    },
+    onClose: closeSignal.subscribe,
     async awaitResponse(response) {
       try {
         return await (timeout ? withTimeout(timeout, response) : response);

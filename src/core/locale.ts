@@ -1,6 +1,7 @@
 import type { translationsEnHk } from '@/locales/en-hk';
 import { type LocaleTable, requireLocaleFile } from '@/locales/tables';
 import { languages } from '@/platform/languages';
+import { createSignal } from '@/platform/signal';
 import { storage } from '@/platform/storage';
 import { __CONF__, getObjectForCurrentBuild } from './config';
 import { deepMerge } from './json';
@@ -45,10 +46,7 @@ export const I18n = {
   translations: {} as Record<string, LocaleTable>,
 };
 
-const listeners = new Set<() => void>();
-const notifyListeners = () => {
-  for (const listener of listeners) listener();
-};
+const changeSignal = createSignal();
 
 const isNullish = (value: Json) => value === undefined || value === null;
 
@@ -59,7 +57,7 @@ function loadTranslations(locale: string) {
   const addTable = (table: LocaleTable) => {
     // Keep overrides from the server, which may have arrived before the built-in translations.
     I18n.translations[locale] = deepMerge(table, I18n.translations[locale], isNullish);
-    notifyListeners();
+    changeSignal.notify();
   };
   if (!availableLocales.includes(locale)) return;
   if (!tablePromises.has(locale)) {
@@ -157,13 +155,13 @@ export const Locale = {
     languages.remember(selectedLocale);
     languages.setPageLanguage(locale);
     const tablePromise = loadTranslations(locale);
-    notifyListeners();
+    changeSignal.notify();
     await Promise.all([storage.values.set('LOCALE', selectedLocale), tablePromise]);
     if (tablePromises.has(locale) || I18n.locale !== locale) return;
     // The download failed, so restore the previous language. The next launch retries the selected language.
     I18n.locale = previousLocale;
     languages.setPageLanguage(previousLocale);
-    notifyListeners();
+    changeSignal.notify();
   },
 
   getSavedLocale: () => storage.values.get('LOCALE'),
@@ -171,16 +169,13 @@ export const Locale = {
   /** Overrides built-in translations with those from the server, until the app restarts. */
   addTranslations(override: Json) {
     I18n.translations = deepMerge(I18n.translations, getObjectForCurrentBuild(override), isNullish);
-    notifyListeners();
+    changeSignal.notify();
   },
 
   /**
-   * Calls `listener` when translations may have changed: after a language change, a download or an override.
+   * Calls the listener when translations may have changed: after a language change, a download or an override.
    */
-  onChange(listener: () => void) {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  onChange: changeSignal.subscribe,
 
   /** Resolves when the saved language has been applied. Never rejects. */
   restored: restorePromise,
@@ -198,7 +193,7 @@ async function loadInitialTranslations() {
   const tablePromise = loadTranslations(initialLocale);
   await restorePromise;
   await Promise.all([tablePromise, loadTranslations(I18n.locale)]);
-  notifyListeners();
+  changeSignal.notify();
 }
 
 /**

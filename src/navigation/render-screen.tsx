@@ -11,22 +11,10 @@ import {
 } from '@/core/navigator';
 import { findRoutesByName, type ParamsOf, type RouteName } from '@/core/routes';
 import { stateStore } from '@/core/store';
+import { createSignal } from '@/platform/signal';
 import { importScreen } from './screens';
 
 type Listener = () => void;
-
-function createListeners() {
-  const callbacks = new Set<Listener>();
-  return {
-    add(listener: Listener) {
-      callbacks.add(listener);
-      return () => void callbacks.delete(listener);
-    },
-    notify() {
-      for (const listener of [...callbacks]) listener();
-    },
-  };
-}
 
 interface ProvidersProps {
   navigator: Navigator;
@@ -56,17 +44,15 @@ export function renderInRoute<Name extends RouteName>(
   initialParams: Partial<ParamsOf<Name>> = {},
   overrides: Partial<Navigator> = {},
 ) {
-  const [changeListeners, focusListeners, blurListeners] = [
-    createListeners(),
-    createListeners(),
-    createListeners(),
-  ];
+  const changeSignal = createSignal();
+  const focusSignal = createSignal();
+  const blurSignal = createSignal();
   let route = { name, params: initialParams };
   let isFocused = true;
 
   function replaceParams(params: Partial<ParamsOf<Name>>) {
     route = { name, params };
-    changeListeners.notify();
+    changeSignal.notify();
   }
 
   const createNavigateMock = () => jest.fn((_name: string, _params?: object) => true);
@@ -86,9 +72,9 @@ export function renderInRoute<Name extends RouteName>(
       isFocused: () => isFocused,
       onFocus(listener: Listener) {
         if (isFocused) listener();
-        return focusListeners.add(listener);
+        return focusSignal.subscribe(listener);
       },
-      onBlur: blurListeners.add,
+      onBlur: blurSignal.subscribe,
     },
     overrides,
   );
@@ -96,7 +82,7 @@ export function renderInRoute<Name extends RouteName>(
   stateStore.dispatch({ type: SET_CURRENT_ROUTE, currentRoute: { routeName: name } });
 
   const wrapper = ({ children }: { children: ReactElement }) => (
-    <Providers navigator={navigator} subscribe={changeListeners.add} getRoute={() => route}>
+    <Providers navigator={navigator} subscribe={changeSignal.subscribe} getRoute={() => route}>
       {children}
     </Providers>
   );
@@ -105,7 +91,7 @@ export function renderInRoute<Name extends RouteName>(
   const setFocused = (focused: boolean) =>
     act(() => {
       isFocused = focused;
-      (focused ? focusListeners : blurListeners).notify();
+      (focused ? focusSignal : blurSignal).notify();
     });
 
   return {

@@ -1,21 +1,17 @@
 import { createContext, type ReactNode, use, useEffect, useSyncExternalStore } from 'react';
 import { Locale } from '@/core/locale';
 import { stateStore } from '@/core/store';
+import { createSignal } from '@/platform/signal';
 import { useWindow, windowSize } from '@/platform/window';
 import type { Size } from '@/platform/window/types';
 
 let themeVersion = 0;
-const themeListeners = new Set<() => void>();
+const changeSignal = createSignal();
 const ThemeContext = createContext('');
 
 export function notifyThemeChange(): void {
   themeVersion += 1;
-  for (const listener of [...themeListeners]) listener();
-}
-
-function subscribe(listener: () => void): () => void {
-  themeListeners.add(listener);
-  return () => themeListeners.delete(listener);
+  changeSignal.notify();
 }
 
 // Reading the window size during render forces a layout in browsers, so `ThemeRoot` reads it once for all
@@ -40,12 +36,9 @@ export function getThemeKey(): string {
  */
 export function ThemeRoot({ children }: { children: ReactNode }) {
   rootWindowSize = useWindow();
-  useSyncExternalStore(subscribe, () => themeVersion);
+  useSyncExternalStore(changeSignal.subscribe, () => themeVersion);
   useSyncExternalStore(stateStore.subscribe, getSettingsUpdateTime);
-  useEffect(() => {
-    const unsubscribe = Locale.onChange(notifyThemeChange);
-    return () => void unsubscribe();
-  }, []);
+  useEffect(() => Locale.onChange(notifyThemeChange), []);
   return <ThemeContext value={getThemeKey()}>{children}</ThemeContext>;
 }
 

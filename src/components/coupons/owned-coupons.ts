@@ -1,4 +1,4 @@
-import { createSignal, useSignal } from '@/helpers/signal';
+import { createSignal, useSignal } from '@/platform/signal';
 
 const ownedCouponsSignal = createSignal();
 

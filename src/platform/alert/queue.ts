@@ -1,20 +1,18 @@
+import { createSignal } from '../signal';
 import type { AlertQueue, Answer, Question } from './types';
 
 let queue: { question: Question & { id: number }; resolve: (answer: Answer) => void }[] = [];
 let lastId = 0;
-const listeners = new Set<() => void>();
+const changeSignal = createSignal();
 
 function updateQueue(nextQueue: typeof queue) {
   queue = nextQueue;
-  for (const listener of [...listeners]) listener();
+  changeSignal.notify();
 }
 
 export const alertQueue: AlertQueue = {
   current: () => queue[0]?.question ?? null,
-  subscribe(listener) {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  subscribe: changeSignal.subscribe,
   answer(button, text = '') {
     const firstEntry = queue[0];
     updateQueue(queue.slice(1));

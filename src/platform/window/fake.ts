@@ -1,4 +1,5 @@
 import { Fragment, useSyncExternalStore } from 'react';
+import { createSignal } from '../signal';
 import type { InsetsProvider as InsetsProviderType, UseWindow, Window, WindowSize } from './types';
 
 export const WindowProvider = Fragment;
@@ -7,21 +8,16 @@ export const InsetsProvider: InsetsProviderType = ({ children }) => children;
 
 const initialWindow: Window = { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } };
 let currentWindow = initialWindow;
-const listeners = new Set<() => void>();
+const changeSignal = createSignal();
 
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-export const useWindow: UseWindow = () => useSyncExternalStore(subscribe, () => currentWindow);
+export const useWindow: UseWindow = () => useSyncExternalStore(changeSignal.subscribe, () => currentWindow);
 
 export const windowSize: WindowSize = () => currentWindow;
 
 export const windowFake = {
   set(changes: Partial<Window>) {
     currentWindow = { ...currentWindow, ...changes };
-    for (const listener of [...listeners]) listener();
+    changeSignal.notify();
   },
   reset: () => windowFake.set(initialWindow),
 };

@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+import { createSignal } from '@/platform/signal';
 
 /**
  * Creates a queue for sibling layers. Only one of them can present its native `Modal` at a time, because iOS
@@ -8,22 +9,16 @@ import { createContext } from 'react';
 export function createLayerQueue() {
   let openLayerIds: string[] = [];
   let presentedLayerId: string | null = null;
-  const listeners = new Set<() => void>();
-  const notifyListeners = () => {
-    for (const listener of [...listeners]) listener();
-  };
+  const changeSignal = createSignal();
 
   return {
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe: changeSignal.subscribe,
     add(id: string) {
       openLayerIds = [...openLayerIds, id];
-      notifyListeners();
+      changeSignal.notify();
       return () => {
         openLayerIds = openLayerIds.filter((other) => other !== id);
-        notifyListeners();
+        changeSignal.notify();
       };
     },
     isNext: (id: string) => openLayerIds.at(-1) === id && (presentedLayerId ?? id) === id,
@@ -31,7 +26,7 @@ export function createLayerQueue() {
     /** Sets the layer whose modal is presented, or null once that modal has been dismissed. */
     setPresented(id: string | null) {
       presentedLayerId = id;
-      notifyListeners();
+      changeSignal.notify();
     },
   };
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { createSignal } from '@/platform/signal';
 
 interface Portal {
   id: string;
@@ -16,18 +17,9 @@ export const DEFAULT_HOST_NAME = 'screens';
 
 let portals: readonly Portal[] = [];
 let hosts: readonly Host[] = [];
-const listeners = new Set<() => void>();
+const changeSignal = createSignal();
 
-function notifyListeners() {
-  for (const listener of [...listeners]) listener();
-}
-
-export function subscribeToPortals(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const subscribeToPortals = changeSignal.subscribe;
 
 export const getPortals = () => portals;
 
@@ -36,20 +28,20 @@ export function setPortal(portal: Portal) {
   portals = isRegistered
     ? portals.map((other) => (other.id === portal.id ? portal : other))
     : [...portals, portal];
-  notifyListeners();
+  changeSignal.notify();
 }
 
 export function removePortal(id: string) {
   portals = portals.filter((portal) => portal.id !== id);
-  notifyListeners();
+  changeSignal.notify();
 }
 
 export function addHost(host: Host) {
   hosts = [...hosts, host];
-  notifyListeners();
+  changeSignal.notify();
   return () => {
     hosts = hosts.filter((other) => other !== host);
-    notifyListeners();
+    changeSignal.notify();
   };
 }
 

@@ -1,3 +1,5 @@
+import { createSignal } from '@/platform/signal';
+
 export interface SelectionResult {
   index: number;
   value: string;
@@ -19,7 +21,7 @@ export interface SelectionRequest {
 }
 
 let currentRequest: SelectionRequest | null = null;
-const listeners = new Set<() => void>();
+const changeSignal = createSignal();
 
 /** Stores the request for the open dialog. A new request cancels and replaces the previous one. */
 export const selectionStore = {
@@ -27,13 +29,10 @@ export const selectionStore = {
   setRequest(nextRequest: SelectionRequest | null) {
     const previousRequest = currentRequest;
     currentRequest = nextRequest;
-    for (const listener of [...listeners]) listener();
+    changeSignal.notify();
     if (nextRequest) previousRequest?.onCancel?.();
   },
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  subscribe: changeSignal.subscribe,
 };
 
 /**

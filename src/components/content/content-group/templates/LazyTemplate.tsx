@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
 import { useAppSelector } from '@/core/store';
-import { createSignal } from '@/helpers/signal';
+import { createSignal } from '@/platform/signal';
 import type { TemplateProps } from '../types';
 
 const LAZY_MEMBER_TEMPLATES = ['MembershipCard', 'CouponList', 'ReservationList'];

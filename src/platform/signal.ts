@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
-import { useLatest } from '@/platform/use-latest';
+import { useLatest } from './use-latest';
 
-/**
- * Creates a signal that notifies mounted components of a change elsewhere in the app. Signals carry no data.
- */
+/** Creates a signal, which notifies its listeners of a change elsewhere in the app. Signals carry no data. */
 export function createSignal() {
   const listeners = new Set<() => void>();
   return {
