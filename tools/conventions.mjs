@@ -213,7 +213,7 @@ const opensInSameTab = (navigator, route) =>
 const screensCode = readFileSync(join(sourceFolder, 'navigation/screens.ts'), 'utf8');
 const screenModules = [
   ...screensCode.matchAll(/import \{ (\w+) \} from '@\/(screens\/[^']+)'/g),
-  ...screensCode.matchAll(/(\w+): async \(\) =>\s*\(await import\('@\/(screens\/[^']+)'/g),
+  ...screensCode.matchAll(/(\w+): \(\) =>\s*import\('@\/(screens\/[^']+)'/g),
 ];
 
 for (const file of sourceFiles.filter(getScreenFolder)) {
