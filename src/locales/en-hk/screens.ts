@@ -640,6 +640,7 @@ export const screens = {
     deliveryMethod: {
       title: 'Delivery Method',
       needsAddress: 'Choose a delivery address to see the delivery methods.',
+      undeliverable: "We can't deliver this order to this address.",
     },
     deliveryDate: {
       label: 'Delivery Date',

@@ -622,6 +622,7 @@ export const screens = {
     deliveryMethod: {
       title: '配送方式',
       needsAddress: '选择收货地址后即可查看配送方式。',
+      undeliverable: '此订单无法配送到该地址。',
     },
     deliveryDate: {
       label: '配送日期',

@@ -622,6 +622,7 @@ export const screens = {
     deliveryMethod: {
       title: '送貨方式',
       needsAddress: '選擇送貨地址後即會顯示送貨方式。',
+      undeliverable: '此訂單無法送往這個地址。',
     },
     deliveryDate: {
       label: '送貨日期',

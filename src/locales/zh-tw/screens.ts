@@ -622,6 +622,7 @@ export const screens = {
     deliveryMethod: {
       title: '配送方式',
       needsAddress: '選擇收件地址後即會顯示配送方式。',
+      undeliverable: '此訂單無法配送到這個地址。',
     },
     deliveryDate: {
       label: '配送日期',

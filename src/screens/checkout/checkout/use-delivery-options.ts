@@ -1,6 +1,7 @@
 import * as api from '@/api/endpoints/shipments';
 import { takePrefetchedData } from '@/api/prefetch';
 import type { RequestScope } from '@/api/scope';
+import { useDelayedFlag } from '@/components/hooks/use-delayed-flag';
 import { useShopDay } from '@/components/hooks/use-shop-day';
 import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { t } from '@/core/locale';
@@ -65,11 +66,14 @@ export function useDeliveryOptions(
   // Refresh the dates and time slots when the cart changes, and also at midnight, when a day may become
   // unavailable.
   const optionsVersion = [cart.checksum, useShopDay()].join();
-  const hasAddress = addresses.some((address) => address.id === deliveryAddressId);
+  const deliveryAddress = addresses.find((address) => address.id === deliveryAddressId);
+
+  const { formattedAddressLines, lat, long } = deliveryAddress ?? {};
 
   const courierList = useOptionList((scope) => fetchAllCouriers(id, scope), {
-    enabled: canLoadCouriers(shipment, hasAddress),
-    query: courierQuery,
+    enabled: canLoadCouriers(shipment, Boolean(deliveryAddress)),
+    // Also reload the couriers when the customer corrects the selected address.
+    query: [courierQuery, formattedAddressLines, lat, long],
   });
   const hasCourier = Boolean(courierList.items?.some((courier) => courier.id === courierServiceId));
   const dateList = useOptionList(
@@ -182,11 +186,21 @@ export function useDeliveryOptions(
   // Hide the dates and time slots while a new courier or date is being saved, because they still belong to
   // the previous selection.
   const isCourierSaved = selection.courierServiceId === courierServiceId;
+  const hasNoCouriers =
+    requiresField(shipment, 'delivery_address_id') &&
+    requiresField(shipment, 'courier_service_id') &&
+    courierList.items?.length === 0 &&
+    // While another address is being saved, the couriers still belong to the previous address.
+    !checkoutCart.cartUpdateLoadings.includes('deliveryAddress');
+  // Ignore the first render after the customer has switched from collection back to home delivery, because it
+  // still contains the previous couriers.
+  const isAddressUndeliverable = useDelayedFlag(hasNoCouriers, 0);
   return {
     availableDeliveryTypes,
     enableDeliveryTypeSelection: canSelectDeliveryType && availableDeliveryTypes.length > 1,
     shipmentDeliveryTypeCode: selection.deliveryType,
     courierServices: courierList.items ?? [],
+    isAddressUndeliverable,
     courierServiceError: isCourierSaved ? getCourierError(cart) : '',
     selectedCourierService: courierList.items?.find((courier) => courier.id === selection.courierServiceId),
     availableDeliveryDates: isCourierSaved ? dateList.items : undefined,

@@ -7,7 +7,7 @@ import { useNavigator, useRouteName } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showCheckoutDialog } from './checkout-dialogs';
-import { type CheckoutFormState, findFirstProblem } from './checkout-rules';
+import { type CheckoutFormState, type CheckoutProblem, findFirstProblem } from './checkout-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
 import type { CheckoutCart } from './use-checkout-cart';
 
@@ -17,7 +17,7 @@ interface PlaceOrderOptions {
   /** Whether the cart is being updated or delivery options are being loaded. */
   isBusy: boolean;
   invoiceFormRef: RefObject<MetaInvoiceHandle | null>;
-  getFormState: (cart: Cart) => CheckoutFormState;
+  getFormState: (cart: Cart) => CheckoutFormState & { isAddressUndeliverable: boolean };
   /** Copies the delivery address to a hidden billing address. Resolves to false if this fails. */
   syncBillingAddress: () => Promise<boolean>;
   /**
@@ -40,12 +40,13 @@ export function usePlaceOrder(
   function validateCart(cart: Cart) {
     const formState = options.getFormState(cart);
     const problem = findFirstProblem(cart, formState);
-    if (problem)
-      showCheckoutDialog(
-        navigator,
-        problem,
-        problem === 'taiwanInvoice' ? formState.invoiceError?.message : '',
-      );
+    const texts: Partial<Record<CheckoutProblem, string>> = {
+      taiwanInvoice: formState.invoiceError?.message,
+      deliveryMethod: formState.isAddressUndeliverable
+        ? t('screens.checkout.deliveryMethod.undeliverable')
+        : undefined,
+    };
+    if (problem) showCheckoutDialog(navigator, problem, texts[problem]);
     return !problem;
   }
 

@@ -102,6 +102,9 @@ export function DeliveryMethodCard(props: DeliveryMethodCardProps) {
           </View>
         ))}
       </View>
+      {props.isAddressUndeliverable && props.selectedDeliveryAddress && (
+        <InlineError>{t('screens.checkout.deliveryMethod.undeliverable')}</InlineError>
+      )}
       {courierServiceError ? <InlineError>{courierServiceError}</InlineError> : null}
       {deliveryMethodFailure && <CardFailure {...deliveryMethodFailure} />}
     </Card>
