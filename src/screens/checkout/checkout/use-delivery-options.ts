@@ -183,6 +183,10 @@ export function useDeliveryOptions(
   };
   const canSelectDeliveryType =
     OrderMethodService.getAvailableOrderMethod().length === 0 || !orderMethod.deliveryType;
+  // The shop may no longer offer the cart's delivery type. Then also let the customer select the only other one.
+  const hasOtherDeliveryType =
+    availableDeliveryTypes.length > 1 ||
+    (Boolean(deliveryTypeId) && availableDeliveryTypes.some((type) => type.id !== deliveryTypeId));
   // Hide the dates and time slots while a new courier or date is being saved, because they still belong to
   // the previous selection.
   const isCourierSaved = selection.courierServiceId === courierServiceId;
@@ -197,7 +201,7 @@ export function useDeliveryOptions(
   const isAddressUndeliverable = useDelayedFlag(hasNoCouriers, 0);
   return {
     availableDeliveryTypes,
-    enableDeliveryTypeSelection: canSelectDeliveryType && availableDeliveryTypes.length > 1,
+    enableDeliveryTypeSelection: canSelectDeliveryType && hasOtherDeliveryType,
     shipmentDeliveryTypeCode: selection.deliveryType,
     courierServices: courierList.items ?? [],
     isAddressUndeliverable,
