@@ -24,11 +24,12 @@ const districtDefinition: Json = {
   })),
 };
 
-function setupForm(user = profile) {
+function setupForm(user = profile, { requiresEmail = false, isProfileChecked = false } = {}) {
   const settings = {
+    'theme.mobile.config': { enableUserProfileCheck: isProfileChecked },
     'account.user_edit_profile_fields': {
       phone: {},
-      email: {},
+      email: { required: requiresEmail },
       screen_name: {},
       last_name: {},
       first_name: {},
@@ -44,6 +45,25 @@ function setupForm(user = profile) {
   const values = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
   return { fields, values, findField: (fieldName: string) => fields.find(({ name }) => name === fieldName) };
 }
+
+test.each<
+  [string, { isSysGeneratedEmail?: boolean; isProfileChecked?: boolean; requiresEmail?: boolean }, string]
+>([
+  ['clears a generated e-mail address if the profile check requires a real one', {}, ''],
+  [
+    'keeps a generated e-mail address if the shop does not check profiles',
+    { isProfileChecked: false },
+    'a@b.co',
+  ],
+  ['keeps a generated e-mail address if the field is optional', { requiresEmail: false }, 'a@b.co'],
+  ['keeps a real e-mail address', { isSysGeneratedEmail: false }, 'a@b.co'],
+])('%s', (_title, { isSysGeneratedEmail = true, ...options }, email) => {
+  const { values } = setupForm(
+    { ...profile, isSysGeneratedEmail },
+    { requiresEmail: true, isProfileChecked: true, ...options },
+  );
+  expect(values.email).toBe(email);
+});
 
 const createPhoneValue = (phoneNumber: string) => ({ countryCallingCode: '+852', phoneNumber });
 

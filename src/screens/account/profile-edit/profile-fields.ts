@@ -71,6 +71,9 @@ function createFields(name: string, entry: FieldEntry, value: Json): UserField[]
 export function resetFields(profile: Partial<User>, metaDefinitions: readonly MetaDefinition[]): UserField[] {
   const storedValues = getStoredValues(profile);
   const entries = getFieldEntries('account.user_edit_profile_fields', metaDefinitions, storedValues);
+  const isProfileChecked = SystemSettingService.getThemeConfig('enableUserProfileCheck', false);
+  // Start with an empty e-mail field if the profile check rejects the address because the server generated it.
+  if (isProfileChecked && entries.email?.required && profile.isSysGeneratedEmail) storedValues.email = '';
   return SUPPORTED_FIELDS.flatMap((name) => {
     const entry = entries[name];
     if (!entry) return [];
