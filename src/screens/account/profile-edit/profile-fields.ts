@@ -14,20 +14,8 @@ import { pascalCase } from '@/core/key-case';
 import type { Json, MetaDefinition, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { AccountService } from '@/services/account/account-service';
+import { PROFILE_FORM_FIELDS } from '@/services/account/validate-user-profile';
 import { PhoneService } from '@/services/address/phone-service';
-
-const SUPPORTED_FIELDS = [
-  'salutation',
-  'firstName',
-  'lastName',
-  'gender',
-  'dateOfBirth',
-  'email',
-  'password',
-  'phone',
-  'metaUserPreferDistrict',
-  'locale',
-];
 
 export const profileEditTexts = getFieldTexts('profileEdit');
 
@@ -38,7 +26,7 @@ function getStoredValues(profile: Partial<User>): FormValues {
     value,
   ]);
   const allValues: FormValues = { ...profile, ...Object.fromEntries(metaEntries) };
-  return Object.fromEntries(SUPPORTED_FIELDS.map((name) => [name, allValues[name]]));
+  return Object.fromEntries(PROFILE_FORM_FIELDS.map((name) => [name, allValues[name]]));
 }
 
 function isRequiredForRegistration(name: string) {
@@ -72,9 +60,10 @@ export function resetFields(profile: Partial<User>, metaDefinitions: readonly Me
   const storedValues = getStoredValues(profile);
   const entries = getFieldEntries('account.user_edit_profile_fields', metaDefinitions, storedValues);
   const isProfileChecked = SystemSettingService.getThemeConfig('enableUserProfileCheck', false);
-  // Start with an empty e-mail field if the profile check rejects the address because the server generated it.
+  // Start with an empty e-mail field if the profile check rejects the address because the server generated
+  // it.
   if (isProfileChecked && entries.email?.required && profile.isSysGeneratedEmail) storedValues.email = '';
-  return SUPPORTED_FIELDS.flatMap((name) => {
+  return PROFILE_FORM_FIELDS.flatMap((name) => {
     const entry = entries[name];
     if (!entry) return [];
     return createFields(
@@ -126,7 +115,7 @@ export function getDirtyProfile(
  */
 export const addUnconfirmedValues = (fields: readonly UserField[], values: FormValues) =>
   fields.map((field) =>
-    SUPPORTED_FIELDS.includes(field.name) && field.name !== 'password'
+    PROFILE_FORM_FIELDS.includes(field.name) && field.name !== 'password'
       ? { ...field, unconfirmedValues: [...(field.unconfirmedValues ?? []), values[field.name]] }
       : field,
   );

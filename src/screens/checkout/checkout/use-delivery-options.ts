@@ -183,7 +183,7 @@ export function useDeliveryOptions(
   };
   const canSelectDeliveryType =
     OrderMethodService.getAvailableOrderMethod().length === 0 || !orderMethod.deliveryType;
-  // The shop may no longer offer the cart's delivery type. Then also let the customer select the only other one.
+  // If the shop no longer offers the cart's delivery type, show the choice even if only one type is left.
   const hasOtherDeliveryType =
     availableDeliveryTypes.length > 1 ||
     (Boolean(deliveryTypeId) && availableDeliveryTypes.some((type) => type.id !== deliveryTypeId));
