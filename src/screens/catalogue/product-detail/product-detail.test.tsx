@@ -91,6 +91,24 @@ test('opens the first colour in stock if the link names no colour, and keeps it 
   screen.getByRole('radio', { name: 'Mustard', checked: true });
 });
 
+test('adds a product to the cart if its colour and size have the ID 0', async () => {
+  const { color_option_id: tealId } = (await shop.fetchData('GET skus?code_eq=LAMP-01-teal')).skus[0];
+  await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { stock_level: 0 } });
+  const { fetch } = globalThis;
+  const fetchSpy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    const response = await fetch(...request);
+    const text = (await response.text())
+      .replace(/("size_option(?:_id|s)?":(?:\[?{"id":)?)\d+/g, (_, start) => `${start}0`)
+      .replaceAll(`:${tealId},`, ':0,');
+    return new Response(text, response);
+  });
+  await openPage({ productId: 1009 });
+  await pressButton('Add to Cart');
+  screen.getByRole('radio', { name: 'Teal', checked: true });
+  await waitFor(() => expect(getCartLines()).toHaveLength(1));
+  fetchSpy.mockRestore();
+});
+
 test('disables the add-to-cart button if the product is not allowed at checkout', async () => {
   await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { not_allowed_to_checkout: true } });
   await openPage({ productId: 1009 });

@@ -56,9 +56,9 @@ export function useProductChoice({
 
   // Select the default colour only once, so that the page doesn't switch to another colour if the selected
   // colour sells out later. Skip edited cart lines, which have their own colour.
-  if (!choice.colorId && !params.fromShoppingCart) {
-    const defaultColor = findDefaultColor(product.colorOptions ?? [], skuStore);
-    if (defaultColor) updateChoice({ colorId: defaultColor.id });
+  if (choice.colorId === undefined && !params.fromShoppingCart) {
+    const defaultColorId = findDefaultColor(product.colorOptions ?? [], skuStore)?.id;
+    if (defaultColorId !== undefined) updateChoice({ colorId: defaultColorId });
   }
 
   // The stored cart may lack the edited line. If so, set the quantity once the page has fetched the cart.

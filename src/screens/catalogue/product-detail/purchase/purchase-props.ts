@@ -15,8 +15,10 @@ export function getPurchaseProps(page: ProductPageProps) {
     ...page,
     sku: skuToAdd,
     isLoading: loadings.length > 0,
-    // Don't ask for a size if a sibling is selected, because the sibling determines the size.
-    isSizeSelected: Boolean(page.selectedSizeId || findSelectedSibling(page.addonsValue)),
+    // Don't ask for a size if there is only one, or if a sibling is selected, which determines the size.
+    isSizeSelected: Boolean(
+      page.selectedSizeId || page.availableSizes.length === 1 || findSelectedSibling(page.addonsValue),
+    ),
   });
   const defaultEditMode = getThemeOption('enableQuantityInputValuePicker', false) ? 'picker' : 'default';
   return {
