@@ -38,6 +38,17 @@ test('merges identical add-ons when restoring the selection of an edited line', 
   ]);
 });
 
+test('restores sold-out add-ons, but no add-ons that the page no longer offers', () => {
+  const addon = { quantity: 1, parentIdentifierUuid: 'm', isMainProperty: false };
+  const lines = [
+    { ...addon, id: 1, skuId: 4, productAddonId: 7, identifierUuid: 'a' },
+    { ...addon, id: 2, skuId: 9, productAddonId: 7, identifierUuid: 'b' },
+    { ...addon, id: 3, skuId: 4, productAddonId: 99, identifierUuid: 'c' },
+  ];
+  const restoredAddons = restoreAddons(lines, [mainDishSection], [{ id: 4, stockLevel: 0 }]);
+  expect(restoredAddons.map(({ identifierUuids }) => identifierUuids)).toEqual([['a']]);
+});
+
 test('finds the main line of a dine-in item even if its add-on comes first', () => {
   const item = { groupUuid: 'g', quantity: 1 };
   const { cartLineProperties } = convertBasketToCart({

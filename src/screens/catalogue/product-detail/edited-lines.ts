@@ -27,7 +27,10 @@ export const findMainLine = (lines: readonly CartOrBasketLine[]) =>
   lines.find(({ isMainProperty }) => isMainProperty) ??
   lines.find(({ parentIdentifierUuid }) => parentIdentifierUuid === null);
 
-/** Restores the add-on selection from the cart lines of the product that the customer is editing. */
+/**
+ * Restores the add-on selection from the cart lines of the product that the customer is editing. Omits add-ons
+ * that the page doesn't offer, because the customer couldn't deselect them.
+ */
 export function restoreAddons(
   lines: readonly CartOrBasketLine[],
   sections: readonly ProductAddon[],
@@ -44,6 +47,8 @@ export function restoreAddons(
     const addon = getProductAddonById(sections, productAddonId)?.addons?.find((product) =>
       product.skus?.some(({ id }) => id === skuId),
     );
+    if (!addon) continue;
+
     const key = [parentIdentifierUuid, productAddonId, skuId].join();
     const existingEntry = entries.get(key);
     entries.set(key, {
@@ -51,9 +56,9 @@ export function restoreAddons(
       parentIdentifierUuid,
       skuId,
       skuCode: line.skuCode ?? line.sku?.code ?? sku?.code,
-      addonId: line.addonId ?? addon?.id,
+      addonId: line.addonId ?? addon.id,
       title:
-        line.title ?? addon?.colorOptions?.find(({ id }) => id === (sku?.colorOptionId ?? undefined))?.name,
+        line.title ?? addon.colorOptions?.find(({ id }) => id === (sku?.colorOptionId ?? undefined))?.name,
       customerRemark: line.customerRemark,
       groupUuid: line.groupUuid,
       stockLevel: parseStockLevel(sku?.stockLevel),
