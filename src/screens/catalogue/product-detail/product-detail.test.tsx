@@ -226,6 +226,47 @@ test('disables the update button if the SKU of an edited line is no longer sold'
   await findButton('Not for sale', true);
 });
 
+test('asks for another size if the purchased size is no longer sold', async () => {
+  const sku = (await shop.fetchData('GET skus?code_eq=SHIRT-01-white-M')).skus[0];
+  const colorOption = { id: sku.color_option_id };
+  await shop.send(`PUT /dev/records/skus/${sku.id}`, { body: { active: false } });
+  await openPage({
+    productId: 1001,
+    colorOptionId: colorOption.id,
+    sku: { colorOption, sizeOption: { id: sku.size_option_id } },
+  });
+  await findButton('Select Size', true);
+  screen.getByText(/480/);
+  await selectSize('L');
+  await findButton('Add to Cart');
+});
+
+test('keeps the size of an edited cart line even if only another size is still sold', async () => {
+  const sku = (await shop.fetchData('GET skus?code_eq=SHIRT-01-white-S')).skus[0];
+  for (const size of ['S', 'L'])
+    await shop.send(`PUT /dev/records/skus/SHIRT-01-white-${size}`, { body: { active: false } });
+  await openPage({
+    productId: 1001,
+    colorOptionId: sku.color_option_id,
+    sku: { sizeOption: { id: sku.size_option_id } },
+    fromShoppingCart: true,
+  });
+  await findButton('Not for sale', true);
+});
+
+test('shows "Not for sale" if the product is no longer sold', async () => {
+  const { color_option_id: id } = (await shop.fetchData('GET skus?code_eq=LAMP-01-teal')).skus[0];
+  for (const code of ['LAMP-01-mustard', 'LAMP-01-teal', 'SET-LUNCH'])
+    await shop.send(`PUT /dev/records/skus/${code}`, { body: { active: false } });
+  // Open the page from the favourites, where the colour is out of stock.
+  await openPage({ productId: 1009, colorOptionId: id, sku: { colorOption: { id, stockLevel: 0 } } });
+  await findButton('Not for sale', true);
+  screen.unmount();
+  // Open a set menu, whose add-ons are still available.
+  await openPage({ productId: 1014 });
+  await findButton('Not for sale', true);
+});
+
 describe('add-ons', () => {
   const [CARD, LUNCH, TEA_SET] = [1013, 1014, 1079];
   const selectOption = async (role: string, name: RegExp) =>

@@ -31,10 +31,11 @@ test.each<[string, Partial<Parameters<typeof resolveSelection>[0]>, unknown[]]>(
     [10, undefined, 6],
   ],
   ['selects the size automatically if there is only one', { colorId: 20 }, [20, 2, 3]],
+  ['ignores a selected size that is no longer sold', { colorId: 10, sizeId: 7 }, [10, undefined, 1]],
   [
-    'uses the SKU from the route parameters if the selected size is no longer sold',
-    { colorId: 10, sizeId: 7 },
-    [10, 7, 9],
+    'keeps the size of an edited line even if another size is the only one that is still sold',
+    { colorId: 20, sizeId: 7, routeSku: { id: 9, colorOption: { id: 20 } }, isEditing: true },
+    [20, 7, 9],
   ],
   [
     'falls back to the first colour if the selected colour does not exist',

@@ -35,7 +35,7 @@ interface SelectionOptions {
   /** The size that the customer has selected. */
   sizeId?: number;
   /**
-   * Whether the customer is editing a cart line. An edited line keeps its colour even if the colour is no
+   * Whether the customer is editing a cart line. An edited line keeps its colour and size even if they are no
    * longer sold.
    */
   isEditing: boolean;
@@ -66,9 +66,11 @@ export function resolveSelection({
   const selectedColor = colors.find(({ id }) => id === colorId) ?? (isEditing ? undefined : colors[0]);
   const selectedColorId = selectedColor?.id ?? colorId;
   const sizes = getSizeSkus(skuStore, selectedColorId);
-  const selectedSizeId = (sizes.length === 1 && sizes[0]?.sizeOptionId) || sizeId;
-
   const findSize = (id?: number) => sizes.find(({ sizeOptionId }) => sizeOptionId === id);
+  // Ignore a size that the colour no longer has, so that the page asks for another size.
+  const keptSizeId = isEditing || !sizes.length || findSize(sizeId) ? sizeId : undefined;
+  const selectedSizeId = keptSizeId || (sizes.length === 1 && sizes[0]?.sizeOptionId) || undefined;
+
   const sortedSizes = (product.sizeOptions ?? []).flatMap(({ id }) => findSize(id) ?? []);
   const defaultSize = sortedSizes.find(({ isSoldOut }) => !isSoldOut) ?? sortedSizes[0];
   const isRouteColorSelected = (routeSku.colorOption?.id ?? routeSku.colorOptionId) === selectedColorId;

@@ -10,16 +10,20 @@ export const isFooterSticky = () => getThemeOption('enableStickyFooter', false) 
 
 /** Returns the props of the add-to-cart button and the quantity input. */
 export function getPurchaseProps(page: ProductPageProps) {
-  const { loadings, skuToAdd, isAddonsValid, product } = page;
-  const buttonState = getButtonState({
-    ...page,
-    sku: skuToAdd,
-    isLoading: loadings.length > 0,
-    // Don't ask for a size if there is only one, or if a sibling is selected, which determines the size.
-    isSizeSelected: Boolean(
-      page.selectedSizeId || page.availableSizes.length === 1 || findSelectedSibling(page.addonsValue),
-    ),
-  });
+  const { loadings, skuToAdd, isAddonsValid, product, availableSizes } = page;
+  // Siblings can still be available if the product itself is no longer sold.
+  const isNoLongerSold = !skuToAdd && !availableSizes.length && !page.siblingsSkuIds.length;
+  const buttonState = isNoLongerSold
+    ? 'unavailable'
+    : getButtonState({
+        ...page,
+        sku: skuToAdd,
+        isLoading: loadings.length > 0,
+        // Don't ask for a size if there is only one, or if a sibling is selected, which determines the size.
+        isSizeSelected: Boolean(
+          page.selectedSizeId || availableSizes.length === 1 || findSelectedSibling(page.addonsValue),
+        ),
+      });
   const defaultEditMode = getThemeOption('enableQuantityInputValuePicker', false) ? 'picker' : 'default';
   return {
     title: t(`screens.productDetail.button.${buttonState}`, {

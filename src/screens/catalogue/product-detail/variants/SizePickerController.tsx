@@ -21,6 +21,8 @@ export function SizePickerController({
   return (
     <SelectorDialogPicker
       {...picker}
+      // The page itself selects the only size, but not while the customer edits a cart line.
+      enableAutoSelect={false}
       dataSource={dataSource}
       placeholder={placeholder}
       title={placeholder}
