@@ -1,99 +1,57 @@
-import type { AccountMenu } from './build-settings';
+import type { AccountMenu, AccountMenuItem } from './build-settings';
+
+type SectionFields = Pick<AccountMenuItem, 'section' | 'requireLogin'>;
+
+/** Adds the fields that all items of a section share. */
+const createSection = (
+  sharedFields: SectionFields,
+  items: Omit<AccountMenuItem, keyof SectionFields>[],
+): AccountMenuItem[] => items.map((item) => ({ ...item, ...sharedFields }));
 
 /** The default menu of the account screen. The build setting `ACCOUNT_MENU` replaces it. */
 export const defaultAccountMenu: AccountMenu = {
   items: [
-    {
-      name: 'memberCode',
-      routeName: 'MemberQrcodeModal',
-      badges: ['IconMemberQrcode'],
-      requireCompleteUserProfile: true,
-      requireLogin: true,
-      available: true,
-      section: 'account',
-    },
-    {
-      name: 'currentCustomerRank',
-      routeName: 'CurrentCustomerRank',
-      requireLogin: true,
-      available: false,
-      section: 'account',
-    },
-    {
-      name: 'customerRanks',
-      routeName: 'CustomerRanks',
-      requireLogin: true,
-      available: true,
-      section: 'account',
-    },
-    {
-      name: 'notifications',
-      routeName: 'UserNotifications',
-      badges: ['NotificationsBadge'],
-      requireLogin: true,
-      available: true,
-      section: 'account',
-    },
-    { name: 'purchases', routeName: 'Orders', requireLogin: true, available: true, section: 'account' },
-    { name: 'myAddresses', routeName: 'Addresses', requireLogin: true, available: false, section: 'account' },
-    { name: 'favourites', routeName: 'Favourites', requireLogin: true, available: false, section: 'account' },
-    { name: 'referral', routeName: 'Referral', requireLogin: true, available: false, section: 'account' },
-    { name: 'coupons', routeName: 'Coupons', requireLogin: true, available: true, section: 'account' },
-    { name: 'vouchers', routeName: 'Vouchers', requireLogin: true, available: false, section: 'account' },
-    {
-      name: 'usedCoupons',
-      routeName: 'UsedCoupons',
-      requireLogin: true,
-      available: false,
-      section: 'account',
-    },
-    {
-      name: 'usedVouchers',
-      routeName: 'UsedVouchers',
-      requireLogin: true,
-      available: false,
-      section: 'account',
-    },
-    {
-      name: 'couponTokenTransferTransactions',
-      routeName: 'CouponTokenTransferTransactions',
-      requireLogin: true,
-      available: false,
-      section: 'account',
-    },
-    {
-      name: 'pointsHistory',
-      routeName: 'PointsHistory',
-      requireLogin: true,
-      available: false,
-      section: 'account',
-    },
-    { name: 'points', routeName: 'Points', requireLogin: true, available: false, section: 'account' },
-    {
-      name: 'paymentProviderTokens',
-      routeName: 'PaymentProviderTokens',
-      requireLogin: true,
-      available: false,
-      section: 'account',
-    },
-    {
-      name: 'reservations',
-      routeName: 'Reservations',
-      requireLogin: true,
-      available: false,
-      section: 'account',
-    },
-    { name: 'stores', routeName: 'StoreLocator', requireLogin: false, available: false, section: 'more' },
-    { name: 'news', routeName: 'News', requireLogin: false, available: false, section: 'more' },
-    { name: 'moreMenu', requireLogin: false, available: true, section: 'more' },
-    { name: 'help', routeName: 'Help', requireLogin: false, available: false, section: 'more' },
-    {
-      name: 'preferredLanguage',
-      routeName: 'LanguagePicker',
-      requireLogin: false,
-      available: true,
-      section: 'more',
-    },
+    ...createSection({ section: 'account', requireLogin: true }, [
+      {
+        name: 'memberCode',
+        routeName: 'MemberQrcodeModal',
+        badges: ['IconMemberQrcode'],
+        requireCompleteUserProfile: true,
+        available: true,
+      },
+      { name: 'currentCustomerRank', routeName: 'CurrentCustomerRank', available: false },
+      { name: 'customerRanks', routeName: 'CustomerRanks', available: true },
+      {
+        name: 'notifications',
+        routeName: 'UserNotifications',
+        badges: ['NotificationsBadge'],
+        available: true,
+      },
+      { name: 'purchases', routeName: 'Orders', available: true },
+      { name: 'myAddresses', routeName: 'Addresses', available: false },
+      { name: 'favourites', routeName: 'Favourites', available: false },
+      { name: 'referral', routeName: 'Referral', available: false },
+      { name: 'coupons', routeName: 'Coupons', available: true },
+      { name: 'vouchers', routeName: 'Vouchers', available: false },
+      { name: 'usedCoupons', routeName: 'UsedCoupons', available: false },
+      { name: 'usedVouchers', routeName: 'UsedVouchers', available: false },
+      {
+        name: 'couponTokenTransferTransactions',
+        routeName: 'CouponTokenTransferTransactions',
+        available: false,
+      },
+      { name: 'pointsHistory', routeName: 'PointsHistory', available: false },
+      { name: 'points', routeName: 'Points', available: false },
+      { name: 'paymentProviderTokens', routeName: 'PaymentProviderTokens', available: false },
+      { name: 'reservations', routeName: 'Reservations', available: false },
+    ]),
+    ...createSection({ section: 'more', requireLogin: false }, [
+      { name: 'stores', routeName: 'StoreLocator', available: false },
+      { name: 'news', routeName: 'News', available: false },
+      { name: 'moreMenu', available: true },
+      { name: 'help', routeName: 'Help', available: false },
+      { name: 'preferredLanguage', routeName: 'LanguagePicker', available: true },
+    ]),
   ],
   itemsOverride: [],
 };
