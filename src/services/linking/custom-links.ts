@@ -55,7 +55,6 @@ type Destination = { key: string; params: LinkParams; fixedParams?: LinkParams |
 interface LinkRule {
   pattern: string;
   matchUrl?: boolean | null;
-  isApplicable?: boolean;
   getDestination: (groups: LinkParams) => Destination;
 }
 
@@ -149,32 +148,17 @@ const removeBracketFromObjectKeys = (params: LinkParams) =>
   Object.fromEntries(Object.entries(params).map(([key, value]) => [key.replace(/[[\]]+/, ''), value]));
 
 /**
- * Returns the rules for links that open a restaurant table. Links with `t=stc` only work if the customer
+ * Returns the patterns for links that open a restaurant table. Links with `t=stc` only work if the customer
  * scans them with the in-app camera. Otherwise, a screen asks the customer to do so.
  */
-function getTableRules(params: LinkParams, isInAppCamera: boolean): [from: string, candidate: LinkRule][] {
-  const mustBeScanned = [params.t].flat().includes('stc');
-  const createDestinationGetter =
-    (key: DeepLinkKey) =>
-    (groups: LinkParams): Destination => ({ key, params: { ...params, ...groups } });
-  return ['open_table', 'ot'].flatMap((tablePath): [string, LinkRule][] => {
+function getTablePatterns({ t }: LinkParams, isInAppCamera: boolean): typeof webUrlPatterns {
+  const mustBeScanned = [t].flat().includes('stc');
+  const key = mustBeScanned && !isInAppCamera ? 'REQUIRE_IN_APP_SCANNER_MODAL' : 'OPEN_TABLE';
+  // Themes can replace the patterns for links with and without `t=stc` separately.
+  const queryCondition = mustBeScanned ? '(?=.*\\bt=stc\\b)' : '(?!.*\\bt=stc\\b)';
+  return ['open_table', 'ot'].map((tablePath) => {
     const pattern = `(?:^|\\/)${tablePath}\\b`;
-    return [
-      [
-        `(?=.*\\bt=stc\\b)${pattern}`,
-        {
-          pattern,
-          isApplicable: mustBeScanned,
-          getDestination: createDestinationGetter(
-            isInAppCamera ? 'OPEN_TABLE' : 'REQUIRE_IN_APP_SCANNER_MODAL',
-          ),
-        },
-      ],
-      [
-        `(?!.*\\bt=stc\\b)${pattern}`,
-        { pattern, isApplicable: !mustBeScanned, getDestination: createDestinationGetter('OPEN_TABLE') },
-      ],
-    ];
+    return [queryCondition + pattern, key, pattern];
   });
 }
 
@@ -194,7 +178,7 @@ function getLinkRules(params: LinkParams, customRoutes: readonly CustomRoute[], 
       },
     ],
     ...webUrlPatterns.map(toRuleEntry),
-    ...getTableRules(params, isInAppCamera),
+    ...getTablePatterns(params, isInAppCamera).map(toRuleEntry),
     ...appPathPatterns.map(toRuleEntry),
     [
       'cart/[\\w-]+',
@@ -267,8 +251,8 @@ export function mapCustomLinkToRoute({
   if (normalisedParams.q) normalisedParams.keywords = normalisedParams.q;
 
   for (const rule of getLinkRules(normalisedParams, customRoutes, conditions?.isInAppCamera === true)) {
-    const { pattern, matchUrl, isApplicable = true, getDestination } = rule;
-    if (!isApplicable || (conditions?.isForeign && !matchUrl)) continue;
+    const { pattern, matchUrl, getDestination } = rule;
+    if (conditions?.isForeign && !matchUrl) continue;
     const patternMatch = matchPattern(pattern, matchUrl && webUrlMatch ? path! : pathWithQuery);
     if (!patternMatch) continue;
     const destination = getDestination(patternMatch.groups ?? {});
