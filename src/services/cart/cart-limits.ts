@@ -1,6 +1,7 @@
 import { isEmpty } from '@/core/json';
 import type { Cart, CartLineProperty } from '@/core/records';
 import { parseStockLevel } from '@/helpers/stock';
+import { isNotNullOrUndefined } from '@/helpers/utils';
 
 /** A line that is in the cart or about to be added to it. */
 type Line = Pick<CartLineProperty, 'skuId' | 'groupUuid' | 'sku' | 'quantity'> & {
@@ -119,23 +120,28 @@ export function getSkuTotalQuantityInCart({
   );
 }
 
-/** Merges add-ons with the same SKU and parent line, and adds up their quantities. */
-export function groupCartLineAddonsWithQuantity<
-  Addon extends Pick<CartLineProperty, 'sku' | 'parentIdentifierUuid' | 'quantity'>,
->(addons: readonly Addon[] = []): Addon[] {
-  const mergedAddons: Addon[] = [];
-  for (const addon of addons) {
-    const { sku, parentIdentifierUuid: parentUuid } = addon;
-    const existingIndex =
-      sku?.id && parentUuid
-        ? mergedAddons.findIndex(
-            (other) => other.sku?.id === sku.id && other.parentIdentifierUuid === parentUuid,
-          )
-        : -1;
-    const existingAddon = mergedAddons[existingIndex];
-    if (existingAddon)
-      mergedAddons[existingIndex] = { ...existingAddon, quantity: getTotalQuantity([existingAddon, addon]) };
-    else mergedAddons.push(addon);
-  }
-  return mergedAddons;
+/**
+ * Merges add-ons with the same SKU and parent line, and adds up their quantities. `parentField` is the
+ * field with the parent line's ID.
+ */
+export function mergeAddons<Addon extends Pick<CartLineProperty, 'sku' | 'quantity'>>(
+  addons: readonly Addon[],
+  parentField: keyof Addon,
+): Addon[] {
+  const mergedAddons = new Map<string | number, Addon>();
+  addons.forEach((addon, index) => {
+    const ids = [addon.sku?.id, addon[parentField]];
+    const key = ids.every(isNotNullOrUndefined) ? ids.join('/') : index;
+    const existingAddon = mergedAddons.get(key);
+    mergedAddons.set(
+      key,
+      existingAddon
+        ? { ...existingAddon, quantity: (existingAddon.quantity ?? 1) + (addon.quantity ?? 1) }
+        : addon,
+    );
+  });
+  return [...mergedAddons.values()];
 }
+
+export const groupCartLineAddonsWithQuantity = (addons: readonly CartLineProperty[] = []) =>
+  mergeAddons(addons, 'parentIdentifierUuid');

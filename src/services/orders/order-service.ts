@@ -2,7 +2,7 @@ import { fetchOrders } from '@/api/endpoints/orders';
 import type { RequestScope } from '@/api/scope';
 import { logger } from '@/core/logger';
 import type { Order, OrderLine, OrderLineProperty, PriceDetails, Shipment } from '@/core/records';
-import { isNotNullOrUndefined } from '@/helpers/utils';
+import { mergeAddons } from '../cart/cart-limits';
 import { getPaymentInfo, getPaymentType } from './payment-info';
 import { getPriceSummary, type PricedRecord } from './price-summary';
 
@@ -33,22 +33,8 @@ async function findOrderByCartReferenceNumber(
   return { order: orders[0] };
 }
 
-/** Merges add-ons with the same SKU and parent line, and adds up their quantities. */
-function groupOrderLineAddonsWithQuantity(addons: readonly OrderLineProperty[] = []): OrderLineProperty[] {
-  const mergedAddons = new Map<string | number, OrderLineProperty>();
-  addons.forEach((addon, index) => {
-    const ids = [addon.sku?.id, addon.parentOrderLinePropertyId];
-    const key = ids.every(isNotNullOrUndefined) ? ids.join('/') : index;
-    const existingAddon = mergedAddons.get(key);
-    mergedAddons.set(
-      key,
-      existingAddon
-        ? { ...existingAddon, quantity: (existingAddon.quantity ?? 1) + (addon.quantity ?? 1) }
-        : addon,
-    );
-  });
-  return [...mergedAddons.values()];
-}
+const groupOrderLineAddonsWithQuantity = (addons: readonly OrderLineProperty[] = []) =>
+  mergeAddons(addons, 'parentOrderLinePropertyId');
 
 function getShipmentItems(shipment?: Pick<Shipment, 'orderLines' | 'orderLineProperties'> | null) {
   const lineProperties = shipment?.orderLineProperties ?? [];
