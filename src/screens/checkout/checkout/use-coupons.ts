@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { fetchCartDiscountReminders } from '@/api/endpoints/checkout';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import type { RequestScope } from '@/api/scope';
+import { alertCouponErrors } from '@/components/coupons/alert-coupon-errors';
 import { isTransferPending } from '@/components/coupons/coupon-token-item/describe-token';
 import { useRequest } from '@/components/hooks/request';
 import { useStableCallback } from '@/components/hooks/use-stable-callback';
@@ -36,21 +37,6 @@ const getAppliedCoupons = (cart: Cart, isOwned: boolean): AppliedCoupon[] =>
       ...cartCouponToken,
       errors: getCartCouponTokenErrors({ cart, cartCouponToken }),
     }));
-
-const getBatchErrors = (failure: unknown) => (failure as ApiError | undefined)?.batchActionErrors ?? [];
-
-/**
- * Shows one alert for each error code of the failed batch actions. If no batch action has failed, handles
- * `failure` itself.
- */
-function alertBatchErrors(failure: unknown) {
-  const batchErrors = getBatchErrors(failure);
-  if (!batchErrors.length) handleFailure(failure);
-  for (const batchError of batchErrors) {
-    if (batchErrors.find(({ code }) => code === batchError.code) === batchError)
-      alertErrorMessage(batchError.message);
-  }
-}
 
 async function fetchDiscountReminders(id: string, scope: RequestScope): Promise<DiscountReminder[]> {
   const { cartDiscountReminders } = await fetchCartDiscountReminders({ id }, scope).catch((failure) => {
@@ -87,7 +73,7 @@ export function useCoupons(
       'couponToken',
       ({ cartId }) => CheckoutService.replaceCouponToken({ cartId, oldToken, newToken }),
       {
-        onFailure: alertBatchErrors,
+        onFailure: alertCouponErrors,
       },
     );
     onDone?.(Boolean(updatedCart));
@@ -106,7 +92,7 @@ export function useCoupons(
     if (answer !== 'continue' || !token) return;
     await updateCart('couponToken', ({ cartId }) => CheckoutService.addCouponToken({ cartId, token }), {
       onFailure(failure) {
-        alertBatchErrors(failure);
+        alertCouponErrors(failure);
         // Refresh the suggested coupons, because this coupon may have been used or given away on another
         // device.
         void remindersRequest.revalidate();
@@ -139,7 +125,10 @@ export function useCoupons(
     await updateCart(
       'removeCoupon',
       ({ cartId }) => CheckoutService.removeCouponToken({ cartId, token: token ?? '' }),
-      { onFailure: (failure) => handleFailure(getBatchErrors(failure)[0]?.message || failure) },
+      {
+        onFailure: (failure) =>
+          handleFailure((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure),
+      },
     );
     void remindersRequest.revalidate();
   });

@@ -1,32 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
 import { fetchProducts } from '@/api/endpoints/products';
 import { useRequestScope } from '@/api/scope';
+import { alertCouponErrors } from '@/components/coupons/alert-coupon-errors';
 import { getCouponErrorMessage } from '@/components/coupons/coupon-error-message';
 import { useAction, useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
-import type { ApiError } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { RouteParams } from '@/core/routes';
-import { alertErrorMessage } from '@/helpers/errors';
 import { showDialog } from '@/helpers/show-dialog';
-import { handleFailure } from '@/services/account/expired-session';
 import { getCartCouponTokenErrors } from '@/services/cart/cart-errors';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { PartialToken } from './token-rules';
-
-/** Shows one alert for each distinct error in the cart's response. */
-function alertCartErrors(failure: unknown) {
-  const errors = (failure as ApiError | undefined)?.batchActionErrors ?? [];
-  if (!errors.length) return handleFailure(failure || undefined);
-  const distinctErrors = errors.filter(
-    ({ code }, index) => errors.findIndex((other) => other.code === code) === index,
-  );
-  for (const { message } of distinctErrors) alertErrorMessage(message);
-}
 
 /**
  * Returns why the accepted coupon has no effect on the cart, or an empty string if it has one. Skips carts
@@ -118,7 +106,7 @@ export function useCouponCart(
     reloadTokenAndCart,
     (failure) => {
       params.onApplyCouponTokenFailure?.(failure);
-      alertCartErrors(failure);
+      alertCouponErrors(failure);
     },
   );
 
@@ -135,7 +123,7 @@ export function useCouponCart(
     reloadTokenAndCart,
     (failure) => {
       params.onRemoveCouponTokenFailure?.(failure);
-      alertCartErrors(failure);
+      alertCouponErrors(failure);
     },
   );
 
