@@ -50,11 +50,10 @@ const createGroupLine = (
 const idOf = (records: { id: number; code: string }[], code: string) =>
   records.find((record) => record.code === code)?.id ?? 0;
 
-const createTitleLine = (en: string, zh: string, visibleIn?: LineSeed['visibleIn']): LineSeed => ({
+const createTitleLine = (en: string, zh: string): LineSeed => ({
   template: 'Text',
   name: defineText(en, zh),
   configOptions: { display: 'title', marginTop: '16', marginBottom: '14' },
-  visibleIn,
 });
 
 const createProductsLine = (

@@ -5,7 +5,6 @@ import type { Reporting, ReportingOptions } from './types';
 type RollbarClient = Pick<Rollbar, 'error' | 'debug'>;
 
 interface ReportingPlatform {
-  loadClient(configuration: Rollbar.Configuration): Promise<RollbarClient>;
   /**
    * Calls `report` for every unhandled error. The `sent` promise that `report` returns resolves once the
    * report has been sent.
@@ -13,13 +12,16 @@ interface ReportingPlatform {
   onUnhandledError(report: (failure: unknown) => { sent: Promise<void> }): void;
 }
 
+const loadClient = async (configuration: Rollbar.Configuration): Promise<RollbarClient> =>
+  new (await import('rollbar')).default(configuration);
+
 const toErrorOrString = (failure: unknown) => (failure instanceof Error ? failure : String(failure));
 
 /**
  * Sets up error reporting. The Rollbar client is large, so it loads only after launch or with the first
  * report.
  */
-export function createReporting({ loadClient, onUnhandledError }: ReportingPlatform): Reporting {
+export function createReporting({ onUnhandledError }: ReportingPlatform): Reporting {
   let getClient: (() => Promise<RollbarClient>) | null = null;
 
   const sendReport = (level: 'error' | 'debug', message: string | Error, data: object) =>

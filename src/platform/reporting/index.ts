@@ -13,7 +13,6 @@ interface HermesGlobal {
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export const reporting = createReporting({
-  loadClient: async (configuration) => new (await import('rollbar')).default(configuration),
   onUnhandledError(report) {
     const previousHandler = ErrorUtils.getGlobalHandler();
     ErrorUtils.setGlobalHandler(async (error, isFatal) => {

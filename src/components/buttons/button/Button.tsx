@@ -37,7 +37,6 @@ export interface ButtonProps extends ButtonVariant {
   numberOfLines?: number;
   adjustsFontSizeToFit?: boolean;
   minimumFontScale?: number;
-  testID?: string;
 }
 
 export function Button({
@@ -57,7 +56,6 @@ export function Button({
   numberOfLines,
   adjustsFontSizeToFit,
   minimumFontScale = 0.8,
-  testID,
   ...variant
 }: ButtonProps) {
   if (!title) {
@@ -73,7 +71,6 @@ export function Button({
   return (
     <PressableView
       ref={ref}
-      testID={testID}
       style={[sheet.button, style]}
       activeStyle={activeStyle}
       activeOpacity={0.8}

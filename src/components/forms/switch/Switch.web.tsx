@@ -5,8 +5,8 @@ import { color } from '@/theme';
 import type { SwitchProps } from './types';
 
 /** Replaces react-native-web's switch, which is too small to tap and doesn't match the native colours. */
-export function Switch({ value, onValueChange, label, disabled, trackColor }: SwitchProps) {
-  const { on = color('switch.on'), off = color('switch.off') } = trackColor ?? {};
+export function Switch({ value, onValueChange, label, disabled }: SwitchProps) {
+  const trackColor = color(value ? 'switch.on' : 'switch.off');
   return (
     <PressableView
       role="switch"
@@ -14,7 +14,7 @@ export function Switch({ value, onValueChange, label, disabled, trackColor }: Sw
       aria-label={label}
       disabled={disabled}
       onPress={() => onValueChange(!value)}
-      style={[styles.track, { backgroundColor: value ? on : off }, disabled && styles.disabled]}
+      style={[styles.track, { backgroundColor: trackColor }, disabled && styles.disabled]}
     >
       <MovingView pose={{ x: value ? 20 : 0 }} duration={150} style={styles.thumb} />
     </PressableView>

@@ -4,6 +4,4 @@ export interface SwitchProps {
   /** The label for screen readers. The caller has to render the visible label. */
   label: string;
   disabled?: boolean;
-  /** Overrides the theme's switch colours. */
-  trackColor?: { on?: string; off?: string };
 }

@@ -19,11 +19,8 @@ import {
  * form.
  */
 export function getFieldTexts(group: 'register' | 'profileEdit' | 'passwordChange' | 'deleteUserAccount') {
-  const getText = (key: string, defaultValue: string, values?: Record<string, string>) =>
-    t([`screens.${group}.formField.${key}`, `screens.register.formField.${key}`], {
-      ...values,
-      defaultValue,
-    });
+  const getText = (key: string, defaultValue: string) =>
+    t([`screens.${group}.formField.${key}`, `screens.register.formField.${key}`], { defaultValue });
   const getLabel = (name: string) => getText(`${name}.label`, '');
   const getErrorMessage: GetText = (name, rule, values) => {
     const key = `${name}.errors.${rule}`;

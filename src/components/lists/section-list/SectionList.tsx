@@ -8,7 +8,7 @@ interface BaseSection {
 type ItemOf<Section extends BaseSection> = Section['data'][number];
 
 type Row<Section extends BaseSection> = { section: Section; sectionIndex: number } & (
-  | { kind: 'header' | 'footer' }
+  | { kind: 'header' }
   | { kind: 'item'; item: ItemOf<Section>; index: number }
 );
 
@@ -31,29 +31,23 @@ export interface SectionListProps<Section extends BaseSection>
   sections: readonly Section[];
   renderItem: (row: { item: ItemOf<Section>; index: number; section: Section }) => ReactElement | null;
   renderSectionHeader?: (row: { section: Section; sectionIndex: number }) => ReactElement | null;
-  renderSectionFooter?: (row: { section: Section; sectionIndex: number }) => ReactElement | null;
   /** Returns a key that is unique within the section. Defaults to the item's index. */
   keyExtractor?: (item: ItemOf<Section>, index: number) => string;
   /** Returns the type of an item. Rows are only recycled for items of the same type. */
   getItemType?: (item: ItemOf<Section>) => string;
-  /** Rendered between the items of a section, not next to its header or footer. */
+  /** Rendered between the items of a section, not next to its header. */
   ItemSeparatorComponent?: ComponentType;
   stickySectionHeadersEnabled?: boolean;
   ref?: Ref<SectionListHandle>;
 }
 
-function flattenSections<Section extends BaseSection>(
-  sections: readonly Section[],
-  hasHeaders: boolean,
-  hasFooters: boolean,
-) {
+function flattenSections<Section extends BaseSection>(sections: readonly Section[], hasHeaders: boolean) {
   return sections.flatMap((section, sectionIndex) => {
     const sectionInfo = { section, sectionIndex };
     const rows = section.data.map(
       (item, index): Row<Section> => ({ ...sectionInfo, kind: 'item', item, index }),
     );
     if (hasHeaders) rows.unshift({ ...sectionInfo, kind: 'header' });
-    if (hasFooters) rows.push({ ...sectionInfo, kind: 'footer' });
     return rows;
   });
 }
@@ -66,7 +60,6 @@ export function SectionList<Section extends BaseSection>({
   sections,
   renderItem,
   renderSectionHeader,
-  renderSectionFooter,
   keyExtractor,
   getItemType,
   ItemSeparatorComponent,
@@ -76,11 +69,7 @@ export function SectionList<Section extends BaseSection>({
 }: SectionListProps<Section>) {
   const listRef = useRef<ListHandle<Row<Section>>>(null);
   const hasHeaders = Boolean(renderSectionHeader);
-  const hasFooters = Boolean(renderSectionFooter);
-  const rows = useMemo(
-    () => flattenSections(sections, hasHeaders, hasFooters),
-    [sections, hasHeaders, hasFooters],
-  );
+  const rows = useMemo(() => flattenSections(sections, hasHeaders), [sections, hasHeaders]);
   const headerIndices = useMemo(
     () => rows.flatMap(({ kind }, index) => (kind === 'header' ? index : [])),
     [rows],
@@ -94,9 +83,7 @@ export function SectionList<Section extends BaseSection>({
   }));
 
   function renderRow({ item: row }: { item: Row<Section> }) {
-    if (row.kind !== 'item') {
-      return (row.kind === 'header' ? renderSectionHeader : renderSectionFooter)?.(row) ?? null;
-    }
+    if (row.kind === 'header') return renderSectionHeader?.(row) ?? null;
     return (
       <>
         {renderItem(row)}
