@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { FooterView } from '@/components/layout/footer-view';
 import { List } from '@/components/lists/list';
 import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
@@ -25,17 +24,10 @@ interface ReadyProps extends LoadedProps, AddressRowProps {
 }
 
 export type AddressesViewProps =
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | ({ status: 'empty' } & LoadedProps)
-  | ({ status: 'ready' } & ReadyProps);
+  LoadingOrFailedProps | ({ status: 'empty' } & LoadedProps) | ({ status: 'ready' } & ReadyProps);
 
 export function AddressesView(props: AddressesViewProps) {
   switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
     case 'empty':
       return (
         <RefreshableScrollView refreshing={props.refreshing} onRefresh={props.onRefresh}>
@@ -47,6 +39,8 @@ export function AddressesView(props: AddressesViewProps) {
       );
     case 'ready':
       return <AddressList {...props} />;
+    default:
+      return <StatusView {...props} />;
   }
 }
 

@@ -1,8 +1,6 @@
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { SearchBar } from '@/components/forms/search-bar';
 import { Text } from '@/components/layout/text';
 import { List } from '@/components/lists/list';
@@ -12,8 +10,8 @@ import { useWindow } from '@/platform/window';
 import styles from './styles';
 
 export type CountryPickerViewProps =
-  | { status: 'loading' | 'empty' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
+  | { status: 'empty' }
   | {
       status: 'ready';
       filteredCountries: Country[];
@@ -24,16 +22,8 @@ export type CountryPickerViewProps =
     };
 
 export function CountryPickerView(props: CountryPickerViewProps) {
-  switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
-    case 'empty':
-      return <EmptyScreen title={t('screens.countryPicker.emptyScreen.title')} />;
-    case 'ready':
-      return <CountryList {...props} />;
-  }
+  if (props.status === 'ready') return <CountryList {...props} />;
+  return <StatusView {...props} emptyTitle={t('screens.countryPicker.emptyScreen.title')} />;
 }
 
 function CountryList(props: Extract<CountryPickerViewProps, { status: 'ready' }>) {

@@ -1,15 +1,13 @@
 import { PaymentProviderTokenRow } from '@/components/checkout/payment-token/PaymentProviderTokenRow';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { RefreshableScrollView, type RefreshProps } from '@/components/lists/refresh';
 import { t } from '@/core/locale';
 import type { PaymentProviderToken } from '@/core/records';
 import styles from './styles';
 
 export type PaymentProviderTokensViewProps =
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
   | ({ status: 'empty'; onBack: () => void } & RefreshProps)
   | ({
       status: 'ready';
@@ -18,8 +16,7 @@ export type PaymentProviderTokensViewProps =
     } & RefreshProps);
 
 export function PaymentProviderTokensView(props: PaymentProviderTokensViewProps) {
-  if (props.status === 'loading') return <LoadingView />;
-  if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+  if (props.status === 'loading' || props.status === 'failed') return <StatusView {...props} />;
   return (
     <RefreshableScrollView
       refreshing={props.refreshing}

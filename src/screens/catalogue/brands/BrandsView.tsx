@@ -1,9 +1,7 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { Text } from '@/components/layout/text';
 import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
 import { SectionList } from '@/components/lists/section-list/SectionList';
@@ -15,22 +13,14 @@ import { getBrandSections } from './brand-sections';
 import styles from './styles';
 
 export type BrandsViewProps = { onBrandPress: (brand: Brand) => void } & (
-  | { status: 'loading' | 'empty' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
+  | { status: 'empty' }
   | { status: 'ready'; list: PagedList<Brand> }
 );
 
 export function BrandsView(props: BrandsViewProps) {
-  switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
-    case 'empty':
-      return <EmptyScreen title={t('screens.brands.emptyScreen.title')} />;
-    case 'ready':
-      return <BrandList {...props} />;
-  }
+  if (props.status === 'ready') return <BrandList {...props} />;
+  return <StatusView {...props} emptyTitle={t('screens.brands.emptyScreen.title')} />;
 }
 
 function BrandList({ list, onBrandPress }: Extract<BrandsViewProps, { status: 'ready' }>) {

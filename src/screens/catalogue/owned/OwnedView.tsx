@@ -4,8 +4,7 @@ import { CustomLabel } from '@/components/catalogue/custom-label';
 import { ProductPriceView } from '@/components/catalogue/product-price';
 import { ProductTitle } from '@/components/catalogue/product-title';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { StatusView } from '@/components/feedback/status-view';
 import { Text } from '@/components/layout/text';
 import { List } from '@/components/lists/list';
 import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
@@ -27,10 +26,6 @@ export interface OwnedViewProps extends OwnedItemProps {
 
 export function OwnedView({ list, ...props }: OwnedViewProps) {
   switch (list.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={list.failure} onRetry={list.refresh} />;
     case 'empty':
       return (
         <EmptyScreen
@@ -51,6 +46,8 @@ export function OwnedView({ list, ...props }: OwnedViewProps) {
           />
         </View>
       );
+    default:
+      return <StatusView status={list.status} failure={list.failure} onRetry={list.refresh} />;
   }
 }
 

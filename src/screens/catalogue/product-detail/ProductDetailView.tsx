@@ -1,6 +1,4 @@
-import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { StatusView } from '@/components/feedback/status-view';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { t } from '@/core/locale';
 import { ProductDetailBody } from './ProductDetailBody';
@@ -8,20 +6,13 @@ import { QuickAddBody } from './QuickAddBody';
 import type { ProductDetailViewProps } from './view-props';
 
 function ProductDetailContent(props: ProductDetailViewProps) {
-  switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
-    case 'empty':
-      return <EmptyScreen title={t('screens.productDetail.emptyScreen.title')} />;
-    case 'ready':
-      return props.displayMode === 'quickAdd' ? (
-        <QuickAddBody page={props} />
-      ) : (
-        <ProductDetailBody page={props} />
-      );
-  }
+  if (props.status !== 'ready')
+    return <StatusView {...props} emptyTitle={t('screens.productDetail.emptyScreen.title')} />;
+  return props.displayMode === 'quickAdd' ? (
+    <QuickAddBody page={props} />
+  ) : (
+    <ProductDetailBody page={props} />
+  );
 }
 
 /** Renders the product page full screen or in the quick-add sheet. */

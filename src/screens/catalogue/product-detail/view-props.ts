@@ -1,4 +1,5 @@
 import type { RecommendedItem } from '@/api/endpoints/recommendations';
+import type { LoadingOrFailedProps } from '@/components/feedback/status-view';
 import type { ApiError } from '@/core/api-error';
 import type { OrderMethod } from '@/core/order-method';
 import type {
@@ -94,9 +95,4 @@ interface SheetProps {
 }
 
 export type ProductDetailViewProps = SheetProps &
-  (
-    | { status: 'loading' }
-    | { status: 'failed'; failure?: ApiError; onRetry: () => void }
-    | { status: 'empty' }
-    | ({ status: 'ready' } & ProductPageProps)
-  );
+  (LoadingOrFailedProps | { status: 'empty' } | ({ status: 'ready' } & ProductPageProps));

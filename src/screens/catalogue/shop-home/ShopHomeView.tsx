@@ -2,15 +2,13 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CallForServiceMenu } from '@/components/checkout/call-for-service-menu/CallForServiceMenu';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import styles from './styles';
 
 export type ShopHomeViewProps =
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
   | {
       status: 'empty';
       reason: 'noOrderMethod' | 'storeClosed' | 'checkoutDisabled';
@@ -22,10 +20,6 @@ export type ShopHomeViewProps =
 
 export function ShopHomeView(props: ShopHomeViewProps) {
   switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
     case 'empty':
       return (
         <EmptyScreen
@@ -46,5 +40,7 @@ export function ShopHomeView(props: ShopHomeViewProps) {
           {props.showsServiceMenu && <CallForServiceMenu onDineInCartCheckout={props.onDineInCartCheckout} />}
         </View>
       );
+    default:
+      return <StatusView {...props} />;
   }
 }

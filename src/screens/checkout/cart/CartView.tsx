@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
 import { Skeleton } from '@/components/feedback/skeleton';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { useDelayedFlag } from '@/components/hooks/use-delayed-flag';
 import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { FooterView } from '@/components/layout/footer-view';
@@ -50,17 +49,10 @@ interface FilledCartProps extends RefreshProps, CartValidation {
 }
 
 export type CartViewProps =
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | ({ status: 'empty'; onShopNow: () => void } & RefreshProps)
-  | FilledCartProps;
+  LoadingOrFailedProps | ({ status: 'empty'; onShopNow: () => void } & RefreshProps) | FilledCartProps;
 
 export function CartView(props: CartViewProps) {
   switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
     case 'empty':
       return (
         <RefreshableScrollView
@@ -78,6 +70,8 @@ export function CartView(props: CartViewProps) {
       );
     case 'ready':
       return <FilledCart {...props} />;
+    default:
+      return <StatusView {...props} />;
   }
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PendingPaymentView } from '@/components/checkout/payment-steps/PendingPaymentView';
-import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { OpenExternallyButton } from '@/components/media/custom-web-view/OpenExternallyButton';
 import { WebPageSafeArea } from '@/components/media/custom-web-view/WebPageSafeArea';
 import { t } from '@/core/locale';
@@ -16,8 +16,7 @@ type PageProps = Pick<
 >;
 
 export type HtmlPaymentFormViewProps =
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
   | ({
       status: 'ready';
       paymentUrl: string;
@@ -34,8 +33,7 @@ const renderLoading = () => (
 );
 
 export function HtmlPaymentFormView(props: HtmlPaymentFormViewProps) {
-  if (props.status === 'loading') return <LoadingView />;
-  if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+  if (props.status !== 'ready') return <StatusView {...props} />;
 
   const {
     status: _status,

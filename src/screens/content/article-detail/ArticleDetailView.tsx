@@ -1,8 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { MeasuredPage } from '@/components/content/measured-page/MeasuredPage';
-import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { Text } from '@/components/layout/text';
 import Carousel from '@/components/lists/carousel';
 import { HTMLView } from '@/components/media/html-view';
@@ -15,8 +13,8 @@ import { ratioToDecimal } from '@/theme';
 import styles from './styles';
 
 export type ArticleDetailViewProps =
-  | { status: 'loading' | 'empty' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
+  | { status: 'empty' }
   | {
       status: 'ready';
       article: Article;
@@ -26,16 +24,8 @@ export type ArticleDetailViewProps =
     };
 
 export function ArticleDetailView(props: ArticleDetailViewProps) {
-  switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'empty':
-      return <EmptyScreen title={t('screens.articleDetail.emptyScreen.title')} />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
-    case 'ready':
-      return <ArticlePage {...props} />;
-  }
+  if (props.status === 'ready') return <ArticlePage {...props} />;
+  return <StatusView {...props} emptyTitle={t('screens.articleDetail.emptyScreen.title')} />;
 }
 
 function ArticlePage({

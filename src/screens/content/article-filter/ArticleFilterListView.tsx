@@ -1,8 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { RadioButton } from '@/components/forms/radio-button';
 import { Text } from '@/components/layout/text';
 import { SectionHeader } from '@/components/lists/section-list/SectionHeader';
@@ -17,8 +15,8 @@ export interface FilterSection {
 }
 
 export type ArticleFilterListViewProps =
-  | { status: 'loading' | 'empty' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
+  | { status: 'empty' }
   | {
       status: 'ready';
       sections: FilterSection[];
@@ -27,16 +25,8 @@ export type ArticleFilterListViewProps =
     };
 
 export function ArticleFilterListView(props: ArticleFilterListViewProps) {
-  switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'empty':
-      return <EmptyScreen title={t('screens.articleFilter.emptyScreen.title')} />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
-    case 'ready':
-      return <FilterSections {...props} />;
-  }
+  if (props.status === 'ready') return <FilterSections {...props} />;
+  return <StatusView {...props} emptyTitle={t('screens.articleFilter.emptyScreen.title')} />;
 }
 
 function FilterSections({

@@ -1,8 +1,6 @@
 import { ScrollView } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
@@ -15,15 +13,14 @@ export interface MenuItem {
 }
 
 export type MoreMenuViewProps =
-  | { status: 'loading' | 'empty' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
+  | { status: 'empty' }
   | { status: 'ready'; dataSource: MenuItem[]; onPress: (item: MenuItem) => void };
 
 export function MoreMenuView(props: MoreMenuViewProps) {
   const { bottom } = useWindow().insets;
-  if (props.status === 'loading') return <LoadingView />;
-  if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
-  if (props.status !== 'ready') return <EmptyScreen title={t('screens.moreMenu.emptyMessage.title')} />;
+  if (props.status !== 'ready')
+    return <StatusView {...props} emptyTitle={t('screens.moreMenu.emptyMessage.title')} />;
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
       {props.dataSource.map((item) => (

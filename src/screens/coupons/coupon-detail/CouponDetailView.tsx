@@ -2,8 +2,7 @@ import { View } from 'react-native';
 import { formatDateRange } from '@/components/coupons/coupon-dates';
 import { CouponPage } from '@/components/coupons/coupon-page/CouponPage';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { FooterView } from '@/components/layout/footer-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -15,8 +14,7 @@ import { isNotNullOrUndefined } from '@/helpers/utils';
 import styles from './styles';
 
 export type CouponDetailViewProps =
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
   | { status: 'empty'; onPressEmptyScreenContinue: () => void }
   | {
       status: 'ready';
@@ -32,10 +30,6 @@ export type CouponDetailViewProps =
 
 export function CouponDetailView(props: CouponDetailViewProps) {
   switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
     case 'empty':
       return (
         <EmptyScreen
@@ -50,6 +44,8 @@ export function CouponDetailView(props: CouponDetailViewProps) {
       );
     case 'ready':
       return <CouponOffer {...props} />;
+    default:
+      return <StatusView {...props} />;
   }
 }
 

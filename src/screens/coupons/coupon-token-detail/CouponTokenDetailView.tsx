@@ -3,8 +3,8 @@ import { formatDateRange, getTokenExpiry } from '@/components/coupons/coupon-dat
 import { CouponPage } from '@/components/coupons/coupon-page/CouponPage';
 import { CouponStateLabel } from '@/components/coupons/coupon-state-label/CouponStateLabel';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { FooterView } from '@/components/layout/footer-view';
 import { Text } from '@/components/layout/text';
 import { MyPointsBar, type MyPointsBarProps } from '@/components/membership/my-points-bar';
@@ -25,8 +25,7 @@ import {
 import type { GiftActions } from './use-gift';
 
 export type CouponTokenDetailViewProps =
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
   | { status: 'empty'; onPressEmptyScreenContinue: () => void }
   | { status: 'redemptionFailed'; onPressRedeemCouponTaskErrorScreenButton: () => void }
   | {
@@ -56,16 +55,14 @@ const renderMessage = (messageKey: 'emptyScreen' | 'redeemCouponTaskErrorScreen'
 
 export function CouponTokenDetailView(props: CouponTokenDetailViewProps) {
   switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
     case 'empty':
       return renderMessage('emptyScreen', props.onPressEmptyScreenContinue);
     case 'redemptionFailed':
       return renderMessage('redeemCouponTaskErrorScreen', props.onPressRedeemCouponTaskErrorScreenButton);
     case 'ready':
       return <TokenDetails {...props} />;
+    default:
+      return <StatusView {...props} />;
   }
 }
 

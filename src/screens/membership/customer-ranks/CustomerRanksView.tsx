@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { Pager } from '@/components/lists/pager';
 import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
@@ -12,17 +11,12 @@ import { getInitialCardIndex, type RankCard } from './rank-cards';
 import styles from './styles';
 
 export type CustomerRanksViewProps =
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
   | { status: 'empty'; onRetry: () => void }
   | ({ status: 'ready'; ranks: RankCard[] } & RankHandlers);
 
 export function CustomerRanksView(props: CustomerRanksViewProps) {
   switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
     case 'empty':
       return (
         <EmptyScreen
@@ -32,6 +26,8 @@ export function CustomerRanksView(props: CustomerRanksViewProps) {
       );
     case 'ready':
       return <RankCarousel {...props} />;
+    default:
+      return <StatusView {...props} />;
   }
 }
 

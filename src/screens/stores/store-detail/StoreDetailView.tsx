@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { HrLine } from '@/components/layout/hr-line';
 import { Text } from '@/components/layout/text';
 import CarouselController from '@/components/lists/carousel';
@@ -19,8 +17,8 @@ import { useWindow } from '@/platform/window';
 import styles from './styles';
 
 export type StoreDetailViewProps =
-  | { status: 'loading' | 'empty' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | LoadingOrFailedProps
+  | { status: 'empty' }
   | {
       status: 'ready';
       store: Store;
@@ -32,16 +30,8 @@ export type StoreDetailViewProps =
     };
 
 export function StoreDetailView(props: StoreDetailViewProps) {
-  switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
-    case 'empty':
-      return <EmptyScreen title={t('screens.storeDetail.emptyScreen.title')} />;
-    case 'ready':
-      return <StorePage {...props} />;
-  }
+  if (props.status === 'ready') return <StorePage {...props} />;
+  return <StatusView {...props} emptyTitle={t('screens.storeDetail.emptyScreen.title')} />;
 }
 
 function StorePage(props: Extract<StoreDetailViewProps, { status: 'ready' }>) {

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
+import { type LoadingOrFailedProps, StatusView } from '@/components/feedback/status-view';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { t } from '@/core/locale';
 import { StoreLocatorList, type StoreLocatorListProps } from './StoreLocatorList';
@@ -9,17 +8,13 @@ import styles from './styles';
 export type StoreLocatorViewProps = {
   /** Set only if the store picker opens in a bottom sheet. */
   sheet?: { visible: boolean; onClose: () => void; onClear?: () => void };
-} & (
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | ({ status: 'ready' } & StoreLocatorListProps)
-);
+} & (LoadingOrFailedProps | ({ status: 'ready' } & StoreLocatorListProps));
 
 export function StoreLocatorView(props: StoreLocatorViewProps) {
   const { sheet } = props;
   const content = (
     <View style={styles().screen}>
-      <Content {...props} />
+      {props.status === 'ready' ? <StoreLocatorList {...props} /> : <StatusView {...props} />}
     </View>
   );
   if (!sheet) return content;
@@ -37,15 +32,4 @@ export function StoreLocatorView(props: StoreLocatorViewProps) {
       {content}
     </BottomSheet>
   );
-}
-
-function Content(props: StoreLocatorViewProps) {
-  switch (props.status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
-    case 'ready':
-      return <StoreLocatorList {...props} />;
-  }
 }

@@ -1,0 +1,1 @@
+export { type LoadingOrFailedProps, StatusView, type StatusViewProps } from './StatusView';
