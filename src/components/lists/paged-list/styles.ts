@@ -1,6 +1,7 @@
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
+  emptyContent: { flexGrow: 1 },
   footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
   spinner: { marginBottom: 0 },
   retryText: {

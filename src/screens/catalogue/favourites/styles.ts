@@ -2,7 +2,6 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
-  emptyContent: { flexGrow: 1 },
   grid: { paddingTop: 16 },
   card: { gap: 4 },
   image: { marginBottom: 4, borderRadius: 12, overflow: 'hidden' },

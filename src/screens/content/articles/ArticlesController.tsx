@@ -32,7 +32,6 @@ export function ArticlesController() {
 
   return (
     <ArticlesView
-      status={list.status}
       list={list}
       layout={layout}
       ratio={getThemeConfig('ratioArticles', layout === 'list' ? '16:9' : '1:1')}

@@ -1,10 +1,6 @@
 import { View } from 'react-native';
-import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
 import { ListToolbar, type SortOption } from '@/components/lists/list-toolbar';
-import type { PagedList } from '@/components/lists/paged-list';
-import { RefreshableScrollView } from '@/components/lists/refresh';
+import { type PagedList, PagedListContent } from '@/components/lists/paged-list';
 import { t } from '@/core/locale';
 import type { Article } from '@/core/records';
 import type { ArticleFilters } from '@/core/routes';
@@ -13,7 +9,6 @@ import { ArticlesListView } from './ArticlesListView';
 import styles from './styles';
 
 export interface ArticlesViewProps {
-  status: 'loading' | 'failed' | 'empty' | 'ready';
   list: PagedList<Article>;
   layout: 'grid' | 'list';
   /** The aspect ratio of the images, such as "16:9". */
@@ -28,57 +23,42 @@ export interface ArticlesViewProps {
 }
 
 export function ArticlesView(props: ArticlesViewProps) {
-  const { status, list, hasToolbar, filterValue } = props;
+  const { list, layout, hasToolbar, sortByValue, filterValue } = props;
   const { categories, tags } = filterValue;
   const filterLabel = categories ? categories.name : tags && `#${tags.name}`;
+  const Cards = layout === 'list' ? ArticlesListView : ArticlesGridView;
   return (
     <View testID="newsView" style={styles().screen}>
-      {hasToolbar && (status === 'ready' || filterLabel !== undefined) && (
+      {hasToolbar && (list.status === 'ready' || filterLabel !== undefined) && (
         <ListToolbar
           sortByOptions={props.sortByOptions}
-          sortByValue={props.sortByValue}
+          sortByValue={sortByValue}
           filterValue={filterValue}
           loading={list.reloading}
           onSortByChange={props.onSortByChange}
           onFilterPress={props.onFilterPress}
         />
       )}
-      <View style={styles().screen}>{renderContent(props, filterLabel)}</View>
-    </View>
-  );
-}
-
-function renderContent(
-  { status, list, layout, ratio, onPress, ...props }: ArticlesViewProps,
-  filterLabel?: string,
-) {
-  switch (status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={list.failure} onRetry={list.refresh} />;
-    case 'empty':
-      return (
-        <RefreshableScrollView
-          refreshing={list.refreshing}
-          onRefresh={list.refresh}
-          contentContainerStyle={styles().emptyContent}
-        >
-          <EmptyScreen
-            title={
+      <View style={styles().screen}>
+        <PagedListContent
+          list={list}
+          empty={{
+            title:
               filterLabel === undefined
                 ? t('screens.articles.emptyScreen.title')
-                : t('screens.articles.emptyScreenWithFilters.title', { filter: filterLabel })
-            }
-            containerOverride={styles().transparentBackground}
+                : t('screens.articles.emptyScreenWithFilters.title', { filter: filterLabel }),
+            containerOverride: styles().transparentBackground,
+          }}
+        >
+          <Cards
+            // Remount the list if the sort order or the filter changes, so that it scrolls back to the top.
+            key={JSON.stringify([sortByValue, filterValue])}
+            list={list}
+            ratio={props.ratio}
+            onPress={props.onPress}
           />
-        </RefreshableScrollView>
-      );
-    case 'ready': {
-      const Cards = layout === 'list' ? ArticlesListView : ArticlesGridView;
-      // Remount the list if the sort order or the filter changes, so that it scrolls back to the top.
-      const key = JSON.stringify([props.sortByValue, props.filterValue]);
-      return <Cards key={key} list={list} ratio={ratio} onPress={onPress} />;
-    }
-  }
+        </PagedListContent>
+      </View>
+    </View>
+  );
 }

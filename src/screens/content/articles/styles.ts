@@ -4,7 +4,6 @@ export default createStyleFactory(() => {
   const { newsFeedPadding: gutter, newsFeedPaddingGap } = ThemeConst;
   return {
     screen: { flex: 1, backgroundColor: color('background') },
-    emptyContent: { flexGrow: 1 },
     transparentBackground: { backgroundColor: 'transparent' },
     columns: { flexDirection: 'row', gap: gutter, paddingTop: gutter, paddingHorizontal: gutter },
     column: { flex: 1 },

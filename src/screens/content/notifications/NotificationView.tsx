@@ -1,13 +1,9 @@
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Dot } from '@/components/feedback/dot';
-import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { FailureView } from '@/components/feedback/failure-view';
-import { LoadingView } from '@/components/feedback/loading-views';
 import { Text } from '@/components/layout/text';
 import { List } from '@/components/lists/list';
-import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
-import { RefreshableScrollView } from '@/components/lists/refresh';
+import { type PagedList, PagedListContent, PagedListFooter } from '@/components/lists/paged-list';
 import { Icon } from '@/components/media/icon';
 import { ImagePending } from '@/components/media/image-views';
 import { t } from '@/core/locale';
@@ -17,7 +13,6 @@ import { formatSentAt } from './message-times';
 import styles from './styles';
 
 export interface NotificationViewProps {
-  status: 'loading' | 'failed' | 'empty' | 'ready';
   list: PagedList<PushMessage>;
   /** The list's messages in display order. */
   messages: PushMessage[];
@@ -26,43 +21,26 @@ export interface NotificationViewProps {
   onItemPress: (message: PushMessage) => void;
 }
 
-export function NotificationView({
-  status,
-  list,
-  messages,
-  clickedMessages,
-  onItemPress,
-}: NotificationViewProps) {
-  const refreshProps = { refreshing: list.refreshing, onRefresh: list.refresh };
-  switch (status) {
-    case 'loading':
-      return <LoadingView />;
-    case 'failed':
-      return <FailureView failure={list.failure} onRetry={list.refresh} />;
-    case 'empty':
-      return (
-        <RefreshableScrollView {...refreshProps} contentContainerStyle={styles().emptyContent}>
-          <EmptyScreen title={t('screens.notifications.emptyScreen.title')} />
-        </RefreshableScrollView>
-      );
-    case 'ready':
-      return (
-        <List
-          {...refreshProps}
-          data={messages}
-          keyExtractor={keyExtractor}
-          renderItem={({ item }) => (
-            <MessageRow
-              message={item}
-              isUnread={!item.readAt && !clickedMessages.includes(item.id)}
-              onPress={() => onItemPress(item)}
-            />
-          )}
-          onEndReached={list.onEndReached}
-          ListFooterComponent={<PagedListFooter list={list} />}
-        />
-      );
-  }
+export function NotificationView({ list, messages, clickedMessages, onItemPress }: NotificationViewProps) {
+  return (
+    <PagedListContent list={list} empty={{ title: t('screens.notifications.emptyScreen.title') }}>
+      <List
+        data={messages}
+        keyExtractor={keyExtractor}
+        renderItem={({ item }) => (
+          <MessageRow
+            message={item}
+            isUnread={!item.readAt && !clickedMessages.includes(item.id)}
+            onPress={() => onItemPress(item)}
+          />
+        )}
+        refreshing={list.refreshing}
+        onRefresh={list.refresh}
+        onEndReached={list.onEndReached}
+        ListFooterComponent={<PagedListFooter list={list} />}
+      />
+    </PagedListContent>
+  );
 }
 
 function MessageRow({

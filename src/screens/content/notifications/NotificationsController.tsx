@@ -52,7 +52,6 @@ export function NotificationsController({ refreshCount }: { refreshCount: () => 
 
   return (
     <NotificationView
-      status={list.status}
       list={list}
       messages={moveTodayFirst(list.items)}
       clickedMessages={clickedMessages}

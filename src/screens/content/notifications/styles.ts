@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
-  emptyContent: { flexGrow: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -18,7 +18,7 @@ export function OrdersController() {
     (pageScope) => rejectIfSessionExpired(fetchOrders({}, pageScope), pageScope),
     { revalidatesOnReturn: true },
   );
-  const { status, failure, refresh, refreshing, updateItems } = list;
+  const { refresh, updateItems } = list;
   useOnOrderPlaced(refresh);
 
   // When the customer returns to the list, update only the opened order, which may have been cancelled.
@@ -47,25 +47,15 @@ export function OrdersController() {
     [navigator],
   );
 
-  switch (status) {
-    case 'loading':
-      return <OrdersView status={status} />;
-    case 'failed':
-      return <OrdersView status={status} failure={failure} onRetry={refresh} />;
-    case 'empty':
-      return (
-        <OrdersView
-          status={status}
-          refreshing={refreshing}
-          onRefresh={refresh}
-          onEmptyScreenDonePress={() =>
-            navigator.navigate(OrderMethodService.isValid() ? 'ShopHome' : 'OrderMethodModal')
-          }
-        />
-      );
-    case 'ready':
-      return <OrdersView status={status} list={list} onOrderPress={onOrderPress} />;
-  }
+  return (
+    <OrdersView
+      list={list}
+      onOrderPress={onOrderPress}
+      onEmptyScreenDonePress={() =>
+        navigator.navigate(OrderMethodService.isValid() ? 'ShopHome' : 'OrderMethodModal')
+      }
+    />
+  );
 }
 
 /** Merges a status response into an order. Keeps the shipments and prices, which the response lacks. */

@@ -3,7 +3,6 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
-  grow: { flexGrow: 1 },
   row: { flexDirection: 'row', gap: 16, padding: 16, backgroundColor: color('list.item.background') },
   borderedRow: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: color('hrLine.line') },
   card: {

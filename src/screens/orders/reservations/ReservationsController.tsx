@@ -27,21 +27,6 @@ export function ReservationsController({ stores }: { stores: readonly Store[] })
     { revalidatesOnReturn: true, onFailure: alertErrorMessage },
   );
 
-  switch (list.status) {
-    case 'loading':
-      return <ReservationsView status="loading" />;
-    case 'failed':
-      return <ReservationsView status="failed" failure={list.failure} onRetry={list.refresh} />;
-    case 'empty':
-      return (
-        <ReservationsView
-          status="empty"
-          list={list}
-          onPressEmptyButton={() => navigator.navigate('StoreLocator')}
-        />
-      );
-  }
-
   const gracePeriod = SystemSettingService.getThemeConfig('screens.reservations.gracePeriod') ?? { m: 15 };
   const items = list.items.map((reservation) => ({
     ...reservation,
@@ -50,10 +35,10 @@ export function ReservationsController({ stores }: { stores: readonly Store[] })
   }));
   return (
     <ReservationsView
-      status="ready"
       list={list}
       sections={convertItemsToSectionList({ items, sectionTitle: getSectionTitle })}
       onOpenLink={(path) => handleRoute({ path })}
+      onPressEmptyButton={() => navigator.navigate('StoreLocator')}
     />
   );
 }

@@ -2,7 +2,6 @@ import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.sectionHeader.background') },
-  emptyContent: { flexGrow: 1 },
   spacer: { height: 16 },
   card: {
     flexDirection: 'row',
