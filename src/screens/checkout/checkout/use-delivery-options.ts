@@ -67,7 +67,6 @@ export function useDeliveryOptions(
   // unavailable.
   const optionsVersion = [cart.checksum, useShopDay()].join();
   const deliveryAddress = addresses.find((address) => address.id === deliveryAddressId);
-
   const { formattedAddressLines, lat, long } = deliveryAddress ?? {};
 
   const courierList = useOptionList((scope) => fetchAllCouriers(id, scope), {
@@ -184,9 +183,9 @@ export function useDeliveryOptions(
   const canSelectDeliveryType =
     OrderMethodService.getAvailableOrderMethod().length === 0 || !orderMethod.deliveryType;
   // If the shop no longer offers the cart's delivery type, show the choice even if only one type is left.
-  const hasOtherDeliveryType =
-    availableDeliveryTypes.length > 1 ||
-    (Boolean(deliveryTypeId) && availableDeliveryTypes.some((type) => type.id !== deliveryTypeId));
+  const hasOtherDeliveryType = deliveryTypeId
+    ? availableDeliveryTypes.some((type) => type.id !== deliveryTypeId)
+    : availableDeliveryTypes.length > 1;
   // Hide the dates and time slots while a new courier or date is being saved, because they still belong to
   // the previous selection.
   const isCourierSaved = selection.courierServiceId === courierServiceId;
