@@ -1,6 +1,7 @@
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { startShopServer } from '../shop-server/server';
 import { watchAccessibility } from './accessibility';
+import { createShopClient } from './shop-client';
 
 export const phoneOptions = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, hasTouch: true };
 
@@ -111,6 +112,7 @@ export async function openShop({
   hasBackForwardCache?: boolean;
 } = {}) {
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
+  const { callDevEndpoint, getVerificationCode } = createShopClient(server.url);
   const { BROWSER_PATH, HEADLESS_SHELL_PATH } = process.env;
   const needsFullBrowser = hasBackForwardCache || browserArgs.length > 0;
   const browser: Browser = await chromium.launch({
@@ -145,17 +147,6 @@ export async function openShop({
 
   const visit = async (path = '/', options: BrowserContextOptions = {}) =>
     watchAccessibility(await openPage(path, options));
-
-  /** Calls a dev endpoint of the shop server, for example to change a setting or to simulate an error. */
-  async function callDevEndpoint(method: 'GET' | 'POST' | 'PUT', path: string, body: object = {}) {
-    const response = await fetch(`${server.url}/dev/${path}`, {
-      method,
-      headers: { 'Content-Type': 'application/json', Accept: 'application/json' },
-      body: method === 'GET' ? undefined : JSON.stringify(body),
-    });
-    if (!response.ok) throw new Error(`${path}: ${response.status} ${await response.text()}`);
-    return response.json();
-  }
 
   /**
    * Hides the tab, moves all clocks forward by the given number of hours, and shows the tab again, as if the
@@ -202,14 +193,6 @@ export async function openShop({
     await waitForStoredSession(page);
     await page.goto(server.url + path);
     return watchAccessibility(page);
-  }
-
-  /** Returns the latest verification code that the shop server has sent by SMS or e-mail. */
-  async function getVerificationCode(): Promise<string> {
-    const { messages } = await callDevEndpoint('GET', 'messages');
-    const code = (messages as { code?: string }[]).find((message) => message.code)?.code;
-    if (!code) throw new Error('The shop server has not sent a verification code.');
-    return code;
   }
 
   async function close() {

@@ -78,18 +78,10 @@ function assertNoNativeErrors() {
 function describeScreen() {
   const [alert] = getNativeState().alerts;
   if (alert) return `An alert is open: ${JSON.stringify(alert)}`;
-  const queries = getTopmostLayer(getRunningApp().screen) ? getScreen() : getRunningApp().screen;
-  const getLabel = (element: Element) => element.props['aria-label'] ?? element.props.accessibilityLabel;
-  const getText = (element: Element | string): string =>
-    typeof element === 'string' ? element : element.children.map(getText).join('');
-  const controls = queries
-    .queryAllByRole(/./)
-    .filter(({ props }) => props.role ?? props.accessibilityRole)
-    .map((element) => {
-      const { role, accessibilityRole } = element.props;
-      return `${role ?? accessibilityRole} "${getLabel(element) ?? getText(element)}"`;
-    });
-  return `Route: ${getRouteName()}\nRoles: ${controls.join(', ')}\nTexts: ${queries.queryAllByText(/./).map(getText).join(' | ')}`;
+  const { screen } = getRunningApp();
+  const { controls, texts } = readScreenContent(getTopmostLayer(screen) ?? screen.UNSAFE_root);
+  const controlNames = controls.map(({ role, name }) => `${role} "${name}"`);
+  return `Route: ${getRouteName()}\nControls: ${controlNames.join(', ')}\nTexts: ${texts.join(' | ')}`;
 }
 
 /**
