@@ -447,6 +447,14 @@ test('resets the order method if its sales channel no longer exists', async () =
   dispatch(refreshOrderMethodAction({}));
 });
 
+test('drops settings that the brand has deleted from the selected order method', async () => {
+  const method = { code: 'takeAway', commerceChannel: 'take_away', store: { id: 201, code: 'K01' } };
+  dispatch(refreshOrderMethodAction({ ...method, pdpHideAddToCartButton: true }));
+  await prepareApplication();
+  expect(getState().orderMethod.orderMethod).toMatchObject({ ...method, pdpHideAddToCartButton: false });
+  dispatch(refreshOrderMethodAction({}));
+});
+
 test('selects the only available order method before creating the cart, and keeps it selected after a sign-out', async () => {
   const onlyMethod = {
     code: 'only',

@@ -25,7 +25,7 @@ import {
 } from '@/services/actions';
 import { setUserId } from '@/services/analytics/facebook-analytics-service';
 import { autoApplyOrderMethod } from '@/services/cart/auto-apply-order-method';
-import { updateOrderMethodSettings } from '@/services/cart/cart-order-method';
+import { refreshOrderMethod } from '@/services/cart/cart-order-method';
 import { CartService } from '@/services/cart/cart-service';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { setThemeConst } from '@/theme';
@@ -77,7 +77,7 @@ async function findBlockingScreen(): Promise<BlockingScreen | null> {
 function applySettings() {
   const { systemSettings } = getState().systemSetting;
   SystemSettingService.register({ systemSettings });
-  updateOrderMethodSettings();
+  refreshOrderMethod();
   applyTranslationOverrides(systemSettings);
   const variables = SystemSettingService.getThemeConfig('variables');
   if (!isEmpty(variables)) setThemeConst(variables);

@@ -1,5 +1,5 @@
 import { withTimeout } from '@/api/with-timeout';
-import { refreshOrderMethodAction, resumeCartsAction, updateDineInCartAction } from '@/core/actions';
+import { resumeCartsAction, updateDineInCartAction } from '@/core/actions';
 import { CANCELLED } from '@/core/api-error';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
@@ -9,7 +9,7 @@ import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 import { toGuestCartIds } from '@/core/store/stored-state';
 import { storage } from '@/platform/storage';
-import { changeOrderLocation, updateOrderMethodSettings } from '../cart/cart-order-method';
+import { changeOrderLocation, refreshOrderMethod } from '../cart/cart-order-method';
 import { findDeliveringStore } from '../cart/delivering-store';
 import { loadAddresses } from './member';
 
@@ -73,7 +73,8 @@ export const deleteOrderDraft = (userId: unknown) =>
  * determines the restaurant, also looks up the restaurant again. Returns an empty object if the address was
  * deleted, so that the customer has to select another address.
  */
-async function findSavedOrderLocation({ deliveryAddress: { id }, selectStoreApproach }: StoredOrderMethod) {
+async function findSavedOrderLocation({ deliveryAddress: { id } }: StoredOrderMethod) {
+  const { selectStoreApproach } = OrderMethodService.getOrderMethod();
   const deliveryAddress = id && (await loadAddresses()).find((address) => address.id === id);
   if (!deliveryAddress) return {};
   if (!selectStoreApproach.deliveryAddress) return { deliveryAddress };
@@ -92,8 +93,7 @@ function restoreOrderMethod(savedMethod: StoredOrderMethod) {
   const hasStartedGuestOrder =
     savedMethod.commerceChannel !== commerceChannel && stateStore.getState().cart.totalItems > 0;
   if (code || !isAvailable || hasStartedGuestOrder) return false;
-  stateStore.dispatch(refreshOrderMethodAction({ ...savedMethod, deliveryAddress: {} }));
-  updateOrderMethodSettings();
+  refreshOrderMethod({ ...savedMethod, deliveryAddress: {} });
   return true;
 }
 

@@ -178,14 +178,20 @@ describe('expired session', () => {
 
   test('restores the order method with its current settings', async () => {
     await signIn();
-    dispatch(refreshOrderMethodAction({ ...takeAway, pdpHideAddToCartButton: true }));
+    const [deliveryAddress] = getState().userProfile.deliveryAddresses;
+    dispatch(refreshOrderMethodAction({ ...takeAway, deliveryAddress, pdpHideAddToCartButton: true }));
     await expireSession();
     const { code, commerceChannel } = takeAway;
-    const value = { availableOrderMethod: [{ code, commerceChannel }] };
+    const value = { availableOrderMethod: [{ code, commerceChannel, selectStoreBy: 'warehouse' }] };
     SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
     await signIn();
     SystemSettingService.register({ systemSettings: [] });
-    expect(getState().orderMethod.orderMethod).toMatchObject({ ...takeAway, pdpHideAddToCartButton: false });
+    expect(getState().orderMethod.orderMethod).toMatchObject({
+      code,
+      store: { id: 'warehouse' },
+      deliveryAddress,
+      pdpHideAddToCartButton: false,
+    });
   });
 
   test('stores only the ID of the delivery address, and restores the address from the address book', async () => {

@@ -136,18 +136,22 @@ export function changeOrderLocation(change: Partial<Pick<StoredOrderMethod, 'sto
 }
 
 /**
- * Replaces the stored settings of the selected order method with the current ones, so that settings that the
- * brand has deleted no longer apply. Call this after new settings have arrived, and after storing an order
- * method that was read earlier.
+ * Stores an order method with its current settings, which may have changed since `orderMethod` was read.
+ * Otherwise, settings that the brand has deleted would still apply. By default, updates the selected order
+ * method.
  */
-export function updateOrderMethodSettings() {
-  const { code, store, table, deliveryAddress } = stateStore.getState().orderMethod.orderMethod;
+export function refreshOrderMethod(
+  orderMethod: Partial<StoredOrderMethod> = stateStore.getState().orderMethod.orderMethod,
+) {
+  const { code, store, table = '', deliveryAddress = {} } = orderMethod;
   const method = OrderMethodService.getAvailableOrderMethod().find((item) => item.code === code);
-  if (!method) return;
-  const { user, warehouse } = method.selectStoreApproach;
-  // Replace the selected store if customers can no longer select one, or the order would still go there.
-  const newStore = warehouse && !user ? { id: 'warehouse', code: 'warehouse' } : store;
-  stateStore.dispatch(refreshOrderMethodAction({ ...method, store: newStore, table, deliveryAddress }));
+  const { warehouse, user, deliveryAddress: isStoreSetByAddress } = method?.selectStoreApproach ?? {};
+  // If customers can no longer select a store, replace the selected one. Otherwise, orders would still go
+  // there.
+  const newStore =
+    warehouse && !user && !isStoreSetByAddress ? { id: 'warehouse', code: 'warehouse' } : store;
+  const refreshedMethod = method ? { ...method, store: newStore, table, deliveryAddress } : orderMethod;
+  stateStore.dispatch(refreshOrderMethodAction(refreshedMethod));
 }
 
 /**

@@ -19,7 +19,7 @@ import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { fetchMember, loadLoyaltyData } from '../account/member';
 import { fetchCountriesAction, fetchSystemSettingsAction, updateCacheChecksumAction } from '../actions';
-import { updateOrderMethodSettings } from '../cart/cart-order-method';
+import { refreshOrderMethod } from '../cart/cart-order-method';
 
 /** A cached dataset. It is refetched when its checksum no longer matches the server's. */
 interface CacheEntry {
@@ -62,7 +62,7 @@ const STORE_WRITERS: Record<string, (response: Json) => unknown> = {
   systemSettings(response) {
     dispatch(fetchSystemSettingsAction(response));
     SystemSettingService.register(response);
-    updateOrderMethodSettings();
+    refreshOrderMethod();
   },
 };
 

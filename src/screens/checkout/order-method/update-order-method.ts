@@ -1,10 +1,9 @@
 import type { RequestScope } from '@/api/scope';
-import { refreshOrderMethodAction } from '@/core/actions';
 import type { AvailableOrderMethod } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { updateCartAction } from '@/services/actions';
-import { getOrderMethodActions, updateOrderMethodSettings } from '@/services/cart/cart-order-method';
+import { getOrderMethodActions, refreshOrderMethod } from '@/services/cart/cart-order-method';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { findDeliveringStore } from '@/services/cart/delivering-store';
@@ -35,7 +34,7 @@ async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
   // Update the order method first, because cart requests use its commerce channel. Add the address only after
   // the cart has been updated. If the app restarts in between, the order method has no address, so the
   // customer has to select an order method again.
-  dispatch(refreshOrderMethodAction({ ...method, store: choice.store }));
+  refreshOrderMethod({ ...method, store: choice.store });
   const storedCart = { id: getState().cart.cartIds[method.commerceChannel ?? ''] };
   const cartRequest = CartService.findOrCreateCart({ ...CART_SCHEMA, cart: storedCart }, scope);
   const storeRequest = findOrderStore(choice, scope);
@@ -60,12 +59,11 @@ async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
     );
   });
 
-  const orderMethodAction = refreshOrderMethodAction(newOrderMethod);
-  dispatch(orderMethodAction);
+  refreshOrderMethod(newOrderMethod);
   dispatch(updateCartAction(cart, method.commerceChannel));
   // `updateCartAction` clears the order method's store if the cart has a different store. A stale cart may
   // still have the previous store, so set the new store again.
-  if (isStale) dispatch(orderMethodAction);
+  if (isStale) refreshOrderMethod(newOrderMethod);
   return cart;
 }
 
@@ -78,22 +76,19 @@ export async function updateOrderMethod(
   scope: RequestScope,
 ): Promise<Cart | undefined> {
   const { method, store } = choice;
+  if (method.commerceType === 'dineIn') {
+    refreshOrderMethod({ ...method, store, table: '' });
+    return;
+  }
   const { orderMethod: previousMethod } = getState().orderMethod;
   const { cart: previousCart } = getState().cart;
   try {
-    if (method.commerceType === 'dineIn') {
-      dispatch(refreshOrderMethodAction({ ...method, store, table: '' }));
-      return;
-    }
     return await applyChoice(choice, scope);
   } catch (failure) {
     const hasSwitchedCart =
       previousMethod.commerceChannel !== method.commerceChannel && getState().cart.cart !== previousCart;
     if (hasSwitchedCart) dispatch(updateCartAction(previousCart));
-    dispatch(refreshOrderMethodAction(previousMethod));
+    refreshOrderMethod(previousMethod);
     throw failure;
-  } finally {
-    // The brand may have changed the settings since the sheet opened.
-    updateOrderMethodSettings();
   }
 }

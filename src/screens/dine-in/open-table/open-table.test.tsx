@@ -231,6 +231,15 @@ test('opens the order assignment screen if the table requires it, then restores 
   expect(getOrderMethod().code).toBe('ecom');
 });
 
+test('restores the previous order method with its current settings', async () => {
+  const { orderMethod } = stateStore.getState().orderMethod;
+  stateStore.dispatch(refreshOrderMethodAction({ ...orderMethod, pdpHideAddToCartButton: true }));
+  const { waitForRoute } = await openTableLink({ t: 'tbl', u: 'K01-CLAIM' });
+  await waitForRoute('AssignOrderModal');
+  screen.unmount();
+  expect(getOrderMethod()).toMatchObject({ code: orderMethod.code, pdpHideAddToCartButton: false });
+});
+
 test("recognises the diner's own cart even if its ID is a number in the response", async () => {
   // Some servers send a numeric ID, although the type is `string`.
   const cart = { id: 7 as unknown as string };

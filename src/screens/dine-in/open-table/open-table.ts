@@ -3,7 +3,6 @@ import { createCart, fetchCart } from '@/api/endpoints/cart';
 import { createLocalError, isRejectedByServer } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import { withTimeout } from '@/api/with-timeout';
-import { refreshOrderMethodAction } from '@/core/actions';
 import { type ApiError, isSignInRequired, isUnauthorized } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
 import { navigator as appNavigator, type Navigator } from '@/core/navigator';
@@ -17,7 +16,7 @@ import { showDialog } from '@/helpers/show-dialog';
 import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { isAutoApplied } from '@/services/cart/auto-apply-order-method';
-import { updateOrderMethodSettings } from '@/services/cart/cart-order-method';
+import { refreshOrderMethod } from '@/services/cart/cart-order-method';
 import { clearBasket } from '@/services/cart/clear-basket';
 import { isTableClosed } from '@/services/orders/finish-meal';
 import { assignmentLink, getCartField, isScannedInApp, type TableParams, tableLinkQuery } from './table-link';
@@ -46,7 +45,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
     const { code: currentCode, table } = getState().orderMethod.orderMethod;
     // Keep an order method that another link or the order method sheet has set in the meantime.
     if (hasSwitchedOrderMethod && currentCode === orderMethodCode && !table)
-      dispatch(refreshOrderMethodAction(previousOrderMethod));
+      refreshOrderMethod(previousOrderMethod);
     hasSwitchedOrderMethod = false;
   }
 
@@ -125,7 +124,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
     function switchOrderMethod() {
       // Switch the order method before sending the cart request, which takes its channel from the current
       // order method.
-      dispatch(refreshOrderMethodAction(method));
+      refreshOrderMethod(method);
       hasSwitchedOrderMethod = true;
     }
 
@@ -177,8 +176,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
     if (scope.isClosed()) return;
     hasSwitchedOrderMethod = false;
     // Set the store first, because `updateCartAction` clears a store that differs from the cart's store.
-    dispatch(refreshOrderMethodAction(getTableOrderMethod(cart)));
-    updateOrderMethodSettings();
+    refreshOrderMethod(getTableOrderMethod(cart));
     dispatch(updateCartAction(cart, method.commerceChannel));
     if (typeof params.onContinue === 'function') params.onContinue();
     else navigator.navigate('ShopHome');
