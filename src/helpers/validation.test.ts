@@ -57,6 +57,8 @@ test.each([
   [{ first_name: { required: true }, gender: { required: false } }, { firstName: 'Ann' }, true],
   [{ first_name: { required: true } }, { firstName: '' }, false],
   [{ password: { required: true }, meta: { required: true } }, {}, true],
+  // The form can't contain an occupation, and the user record has the district in `meta`.
+  [{ occupation: { required: true }, meta_user_prefer_district: { required: true } }, {}, true],
   [{ email: { required: true } }, { email: 'a@b.c', isSysGeneratedEmail: true }, false],
   [{ email: { required: true } }, { email: 'a@b.c' }, true],
   [undefined, undefined, true],

@@ -111,11 +111,27 @@ export const getAddressValidationSchema = ({ getText = getRuleName }: SchemaOpti
   ],
 });
 
-const NON_PROFILE_FIELDS = ['email', 'emailConfirmation', 'password', 'passwordConfirmation', 'meta'];
+/** The names of all fields that the profile form can contain, in the order of the form. */
+export const PROFILE_FORM_FIELDS = [
+  'salutation',
+  'firstName',
+  'lastName',
+  'gender',
+  'dateOfBirth',
+  'email',
+  'password',
+  'phone',
+  'metaUserPreferDistrict',
+  'locale',
+];
+
+/** Fields that the user record doesn't contain under these names. */
+const UNCHECKED_FIELDS = ['password', 'metaUserPreferDistrict'];
+const CHECKED_FIELDS = PROFILE_FORM_FIELDS.filter((name) => !UNCHECKED_FIELDS.includes(name));
 
 /**
  * Returns whether the user has filled in all required profile fields. A server-generated e-mail address
- * counts as missing.
+ * counts as missing. Ignores fields that the form can't contain, because customers could never fill them in.
  */
 export function isUserProfileComplete({
   config,
@@ -130,9 +146,8 @@ export function isUserProfileComplete({
   const requiredFields = fields.filter(([, field]) => field?.required).map(([name]) => name);
   const profileValues: Form = user ?? {};
   return (
-    requiredFields.every((name) => NON_PROFILE_FIELDS.includes(name) || isFilled(profileValues[name])) &&
-    (!requiredFields.includes('email') ||
-      (!profileValues.isSysGeneratedEmail && isFilled(profileValues.email)))
+    requiredFields.every((name) => !CHECKED_FIELDS.includes(name) || isFilled(profileValues[name])) &&
+    !(requiredFields.includes('email') && profileValues.isSysGeneratedEmail)
   );
 }
 

@@ -13,8 +13,8 @@ import { getFieldTexts } from '@/components/forms/user-form/user-rules';
 import { pascalCase } from '@/core/key-case';
 import type { Json, MetaDefinition, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { PROFILE_FORM_FIELDS } from '@/helpers/validation';
 import { AccountService } from '@/services/account/account-service';
-import { PROFILE_FORM_FIELDS } from '@/services/account/validate-user-profile';
 import { PhoneService } from '@/services/address/phone-service';
 
 export const profileEditTexts = getFieldTexts('profileEdit');
@@ -60,8 +60,7 @@ export function resetFields(profile: Partial<User>, metaDefinitions: readonly Me
   const storedValues = getStoredValues(profile);
   const entries = getFieldEntries('account.user_edit_profile_fields', metaDefinitions, storedValues);
   const isProfileChecked = SystemSettingService.getThemeConfig('enableUserProfileCheck', false);
-  // Start with an empty e-mail field if the profile check rejects the address because the server generated
-  // it.
+  // Start with an empty e-mail field if the profile check rejects the address, which the server generated.
   if (isProfileChecked && entries.email?.required && profile.isSysGeneratedEmail) storedValues.email = '';
   return PROFILE_FORM_FIELDS.flatMap((name) => {
     const entry = entries[name];
