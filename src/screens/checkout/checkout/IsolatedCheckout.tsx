@@ -81,6 +81,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     orderMethod,
     pickupStore,
     addresses: props.addresses,
+    isCheckingStore: addresses.isCheckingStore,
   });
   // Check the opening hours only for deliveries. For pickup orders, a closed store offers no pickup times
   // anyway.
@@ -101,7 +102,8 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     isBusy,
     invoiceFormRef: invoice.invoiceFormRef,
     syncBillingAddress: addresses.syncBillingAddress,
-    verifyDeliveryArea: addresses.verifyDeliveryArea,
+    reloadDeliveryAddress: addresses.reloadDeliveryAddress,
+    mayNeedOtherStore: addresses.mayNeedOtherStore,
     getFormState: (cartToCheck) => ({
       ...addresses,
       ...deliveryOptions,

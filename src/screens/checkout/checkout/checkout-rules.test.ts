@@ -47,7 +47,7 @@ test.each<[string, Partial<Cart>, boolean]>([
 
 test.each<[string, Cart['meta'], boolean]>([
   ["allows checkout of sold-out and inactive dishes on a table's bill", { dineInTableNumber: '5' }, true],
-  ['blocks checkout of sold-out and inactive dishes in a take-away cart', { diningMode: 'dine_in' }, false],
+  ['blocks checkout of sold-out and inactive dishes in a take-away cart', { diningMode: 'pickup' }, false],
 ])('%s', (_title, meta, isAllowed) => {
   const line = { id: 1, isMainProperty: true, skuIsInactive: true, sku: { id: 1, stockLevel: 0 } };
   const cart = { id: 'c', meta, cartLineProperties: [line] };

@@ -59,8 +59,8 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
   if (defaultInvoiceAddress && !findAddress(invoiceAddressId)) setInvoiceAddressId(defaultInvoiceAddress.id);
 
   const isStoreDelivery = orderMethod.selectStoreApproach.deliveryAddress;
-  // Check in the background whether the selected store still delivers to the address. Load all stores, because
-  // the selected one isn't always the nearest.
+  // Check in the background whether the selected store still delivers to the address. Load all pages, because
+  // the selected store may not be on the first one.
   const { lat, long } = deliveryAddress ?? {};
   const deliveringStores = useRequest(
     (scope) => fetchStoresAll({ schemaType: 'delivery', lat, long }, scope),
@@ -99,6 +99,8 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
         const response = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
         // Save the address in the order method, so that the next cart copy uses it too.
         changeOrderLocation({ ...(store && { store }), deliveryAddress: address });
+        // Replace the result of the background check, which may be older and lack this store.
+        if (store) deliveringStores.setData({ stores: [store], count: 1 });
         return response;
       },
       {
@@ -128,11 +130,11 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
     () => fallbackAddress && saveDeliveryAddress(fallbackAddress),
   );
 
-  const unservedAddress = mayNeedOtherStore(deliveryAddress) ? deliveryAddress : undefined;
+  const addressToRecheck = mayNeedOtherStore(deliveryAddress) ? deliveryAddress : undefined;
   useAutomaticUpdate(
     checkoutCart,
-    unservedAddress && `${unservedAddress.id} ${unservedAddress.lat} ${unservedAddress.long}`,
-    () => unservedAddress && saveDeliveryAddress(unservedAddress),
+    addressToRecheck && `${addressToRecheck.id} ${addressToRecheck.lat} ${addressToRecheck.long}`,
+    () => addressToRecheck && saveDeliveryAddress(addressToRecheck),
   );
 
   const isAddressDeleted =
@@ -162,7 +164,7 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
 
   const selectedAddresses = {
     delivery:
-      unservedAddress && !checkoutCart.cartUpdateLoadings.length
+      addressToRecheck && !checkoutCart.cartUpdateLoadings.length
         ? undefined
         : findAddress(selection.deliveryAddressId),
     billing: findAddress(selection.billingAddressId),
@@ -187,14 +189,14 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
   });
 
   return {
-    /**
-     * Reloads the addresses. Resolves to false if another store may have to deliver to the selected address.
-     * Never rejects.
-     */
-    async verifyDeliveryArea() {
+    /** Whether the app is checking if the selected store still delivers to the address. */
+    isCheckingStore: Boolean(isStoreDelivery && deliveringStores.status === 'loading'),
+    /** Reloads the addresses, and resolves to the selected delivery address. Never rejects. */
+    async reloadDeliveryAddress() {
       const { deliveryAddressId } = latestCartRef.current.cartShipments?.[0] ?? {};
-      return !mayNeedOtherStore((await reloadAddresses())?.find(({ id }) => id === deliveryAddressId));
+      return ((await reloadAddresses()) ?? addresses).find(({ id }) => id === deliveryAddressId);
     },
+    mayNeedOtherStore,
     /** Copies the delivery address to the hidden billing address if the automatic update has failed. */
     syncBillingAddress: async () =>
       !pendingBillingAddress || Boolean(await saveBillingAddress(pendingBillingAddress)),

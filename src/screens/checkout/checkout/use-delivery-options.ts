@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import * as api from '@/api/endpoints/shipments';
 import { takePrefetchedData } from '@/api/prefetch';
 import type { RequestScope } from '@/api/scope';
@@ -50,12 +51,13 @@ interface DeliveryOptionsInput {
   orderMethod: OrderMethod;
   addresses: DeliveryAddress[];
   pickupStore?: Store;
+  isCheckingStore: boolean;
 }
 
 /** Manages the delivery type, the courier with its date and time slot, and the pickup store. */
 export function useDeliveryOptions(
   checkoutCart: CheckoutCart,
-  { orderMethod, addresses, pickupStore }: DeliveryOptionsInput,
+  { orderMethod, addresses, pickupStore, isCheckingStore }: DeliveryOptionsInput,
 ) {
   const { cart, shipment, selection, updateShipment } = checkoutCart;
   const navigator = useNavigator();
@@ -67,13 +69,16 @@ export function useDeliveryOptions(
   // unavailable.
   const optionsVersion = [cart.checksum, useShopDay()].join();
   const deliveryAddress = addresses.find((address) => address.id === deliveryAddressId);
-  const { formattedAddressLines, lat, long } = deliveryAddress ?? {};
 
   const courierList = useOptionList((scope) => fetchAllCouriers(id, scope), {
     enabled: canLoadCouriers(shipment, Boolean(deliveryAddress)),
-    // Also reload the couriers when the customer corrects the selected address.
-    query: [courierQuery, formattedAddressLines, lat, long],
+    query: courierQuery,
   });
+  // If no courier delivers to the address, check again when the customer has corrected it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the address changes
+  useEffect(() => {
+    if (courierList.items?.length === 0) void courierList.reload();
+  }, [deliveryAddress]);
   const hasCourier = Boolean(courierList.items?.some((courier) => courier.id === courierServiceId));
   const dateList = useOptionList(
     async (scope) => (await api.fetchAvailableDeliveryDates({ id }, scope)).dates,
@@ -190,6 +195,8 @@ export function useDeliveryOptions(
   // the previous selection.
   const isCourierSaved = selection.courierServiceId === courierServiceId;
   const hasNoCouriers =
+    // Another store, which may have couriers for this address, can still take over.
+    !isCheckingStore &&
     requiresField(shipment, 'delivery_address_id') &&
     requiresField(shipment, 'courier_service_id') &&
     courierList.items?.length === 0 &&

@@ -57,5 +57,6 @@ export function useOptionList<Item>(
     currentItems: isOutdated ? undefined : data?.items,
     isLoading: enabled && (request.status === 'loading' || request.refreshing),
     loadFailure,
+    reload: request.reload,
   };
 }

@@ -4,7 +4,8 @@ import { showPriceChangeDialog } from '@/components/checkout/payment-steps/price
 import { useAction } from '@/components/hooks/action';
 import { t } from '@/core/locale';
 import { useNavigator, useRouteName } from '@/core/navigator';
-import type { Cart } from '@/core/records';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart, DeliveryAddress } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showCheckoutDialog } from './checkout-dialogs';
 import { type CheckoutFormState, type CheckoutProblem, findFirstProblem } from './checkout-rules';
@@ -20,10 +21,9 @@ interface PlaceOrderOptions {
   getFormState: (cart: Cart) => CheckoutFormState & { isAddressUndeliverable: boolean };
   /** Copies the delivery address to a hidden billing address. Resolves to false if this fails. */
   syncBillingAddress: () => Promise<boolean>;
-  /**
-   * Resolves to false if another store may have to deliver to the address. Never rejects.
-   */
-  verifyDeliveryArea: () => Promise<boolean>;
+  reloadDeliveryAddress: () => Promise<DeliveryAddress | undefined>;
+  /** Returns whether another store may have to deliver to the address. */
+  mayNeedOtherStore: (address?: DeliveryAddress) => boolean;
   onRequestLogin: (onSkip: () => void) => void;
   /** Notifies the customer and rejects if another diner has paid the table's bill or is paying it. */
   onCheckTable: () => Promise<void>;
@@ -58,12 +58,18 @@ export function usePlaceOrder(
 
   async function openOrderConfirmation() {
     const previousCart = latestCartRef.current;
+    const { store: previousStore } = OrderMethodService.getOrderMethod();
     if (options.isDineInOrderPlaced) await options.onCheckTable();
-    const [{ cart }, canStoreDeliver] = await Promise.all([fetchLatestCart(), options.verifyDeliveryArea()]);
+    const [{ cart }, deliveryAddress] = await Promise.all([
+      fetchLatestCart(),
+      options.reloadDeliveryAddress(),
+    ]);
+    // Stop if another store has taken over in the meantime, so that the customer can check the order again.
+    if (OrderMethodService.getOrderMethod().store.id !== previousStore.id) return;
     applyResponse({ cart });
     // Stop if the customer has left the screen, because the confirmation creates an order as soon as it
     // opens.
-    if (!canStoreDeliver || !navigator.isFocused() || !validateCart(cart)) return;
+    if (options.mayNeedOtherStore(deliveryAddress) || !navigator.isFocused() || !validateCart(cart)) return;
     await showPriceChangeDialog(navigator, previousCart, cart);
     if (navigator.isFocused()) navigator.navigate('CheckoutOrderConfirmationModal', { cart });
   }
