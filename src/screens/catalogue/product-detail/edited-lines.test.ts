@@ -38,15 +38,17 @@ test('merges identical add-ons when restoring the selection of an edited line', 
   ]);
 });
 
-test('restores sold-out add-ons, but no add-ons that the page no longer offers', () => {
+test('restores sold-out and read-only add-ons, but no other add-ons that the page no longer offers', () => {
   const addon = { quantity: 1, parentIdentifierUuid: 'm', isMainProperty: false };
   const lines = [
     { ...addon, id: 1, skuId: 4, productAddonId: 7, identifierUuid: 'a' },
     { ...addon, id: 2, skuId: 9, productAddonId: 7, identifierUuid: 'b' },
     { ...addon, id: 3, skuId: 4, productAddonId: 99, identifierUuid: 'c' },
+    { ...addon, id: 4, skuId: 9, productAddonId: 10, identifierUuid: 'd' },
   ];
-  const restoredAddons = restoreAddons(lines, [mainDishSection], [{ id: 4, stockLevel: 0 }]);
-  expect(restoredAddons.map(({ identifierUuids }) => identifierUuids)).toEqual([['a']]);
+  const sections = [mainDishSection, { id: 10, meta: { inputReadOnly: true } }];
+  const restoredAddons = restoreAddons(lines, sections, [{ id: 4, stockLevel: 0 }]);
+  expect(restoredAddons.map(({ identifierUuids }) => identifierUuids)).toEqual([['a'], ['d']]);
 });
 
 test('finds the main line of a dine-in item even if its add-on comes first', () => {

@@ -44,10 +44,10 @@ export function restoreAddons(
 
     const productAddonId = line.productAddonId ?? line.productAddon?.id ?? null;
     const sku = skus.find(({ id }) => id === skuId);
-    const addon = getProductAddonById(sections, productAddonId)?.addons?.find((product) =>
-      product.skus?.some(({ id }) => id === skuId),
-    );
-    if (!addon) continue;
+    const section = getProductAddonById(sections, productAddonId);
+    const addon = section?.addons?.find((product) => product.skus?.some(({ id }) => id === skuId));
+    // Keep the add-ons of read-only sections, because the customer couldn't select their replacements.
+    if (!addon && !section?.meta?.inputReadOnly) continue;
 
     const key = [parentIdentifierUuid, productAddonId, skuId].join();
     const existingEntry = entries.get(key);
@@ -56,9 +56,9 @@ export function restoreAddons(
       parentIdentifierUuid,
       skuId,
       skuCode: line.skuCode ?? line.sku?.code ?? sku?.code,
-      addonId: line.addonId ?? addon.id,
+      addonId: line.addonId ?? addon?.id,
       title:
-        line.title ?? addon.colorOptions?.find(({ id }) => id === (sku?.colorOptionId ?? undefined))?.name,
+        line.title ?? addon?.colorOptions?.find(({ id }) => id === (sku?.colorOptionId ?? undefined))?.name,
       customerRemark: line.customerRemark,
       groupUuid: line.groupUuid,
       stockLevel: parseStockLevel(sku?.stockLevel),

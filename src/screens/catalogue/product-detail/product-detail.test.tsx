@@ -1,6 +1,7 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
+import type { Json } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
@@ -89,24 +90,6 @@ test('opens the first colour in stock if the link names no colour, and keeps it 
   await openPage({ productId: 1009 });
   await findButton('Add to Cart');
   screen.getByRole('radio', { name: 'Mustard', checked: true });
-});
-
-test('adds a product to the cart if its colour and size have the ID 0', async () => {
-  const { color_option_id: tealId } = (await shop.fetchData('GET skus?code_eq=LAMP-01-teal')).skus[0];
-  await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { stock_level: 0 } });
-  const { fetch } = globalThis;
-  const fetchSpy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
-    const response = await fetch(...request);
-    const text = (await response.text())
-      .replace(/("size_option(?:_id|s)?":(?:\[?{"id":)?)\d+/g, (_, start) => `${start}0`)
-      .replaceAll(`:${tealId},`, ':0,');
-    return new Response(text, response);
-  });
-  await openPage({ productId: 1009 });
-  await pressButton('Add to Cart');
-  screen.getByRole('radio', { name: 'Teal', checked: true });
-  await waitFor(() => expect(getCartLines()).toHaveLength(1));
-  fetchSpy.mockRestore();
 });
 
 test('disables the add-to-cart button if the product is not allowed at checkout', async () => {
@@ -290,6 +273,30 @@ describe('add-ons', () => {
     // Check that the page has cleared the note for the next item.
     await selectOption('radio', /Handwritten/);
     expect(getField().props.value).toBe('');
+  });
+
+  test('adds a set menu to the cart if the colour and size of all dishes have the ID 0', async () => {
+    const resetOptionIds = (key: string, value: Json) => {
+      // Remove the checksums, so that the app doesn't cache these responses for the next tests.
+      if (key === 'cache_checksum') return undefined;
+      if (/^(color|size)_option_id$/.test(key)) return 0;
+      return /^(color|size)_options$/.test(key) ? [{ ...value[0], id: 0 }] : value;
+    };
+    const { fetch } = globalThis;
+    const fetchSpy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+      const response = await fetch(...request);
+      const body = JSON.parse(await response.text(), resetOptionIds);
+      return new Response(JSON.stringify(body), response);
+    });
+    await openPage({ productId: TEA_SET });
+    await findButton('Select Addons', true);
+    for (const name of ['Slice of layer cake', 'Slice of layer cake', 'Pot of red tea'])
+      await pressButton(`More, ${name}`);
+    await selectOption('radio', /Lemon/);
+    await pressButton('Add to Cart');
+    await waitFor(() => expect(getCartLines()?.length).toBeGreaterThan(1));
+    fetchSpy.mockRestore();
+    expect(getCartLines()?.[0]).toEqual([await fetchSkuId('SET-TEA'), 1]);
   });
 
   test('restores the quantity and add-ons when the customer edits a cart line', async () => {

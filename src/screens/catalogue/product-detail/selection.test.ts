@@ -38,6 +38,28 @@ test.each<[string, Partial<Parameters<typeof resolveSelection>[0]>, unknown[]]>(
     [20, 7, 9],
   ],
   [
+    'skips sold-out sizes even if the product has no list of sizes',
+    {
+      colorId: 10,
+      product: { colorOptions: [{ id: 10 }] },
+      skuStore: [createSku(5, 10, 1, 0), createSku(6, 10, 2)],
+    },
+    [10, undefined, 6],
+  ],
+  [
+    'ignores add-ons with the same colour and size as the product',
+    { colorId: 10, product: { ...product, skus: [{ id: 4 }] } },
+    [10, 1, 4],
+  ],
+  [
+    'finds the SKU of a colour without an ID',
+    {
+      product: { colorOptions: [{ id: null as unknown as number }] },
+      skuStore: [{ id: 5, colorOptionId: null, sizeOptionId: 0 }],
+    },
+    [undefined, 0, 5],
+  ],
+  [
     'falls back to the first colour if the selected colour does not exist',
     { colorId: 99 },
     [10, undefined, 1],

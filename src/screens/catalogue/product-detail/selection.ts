@@ -5,11 +5,20 @@ export interface SizeSku extends Sku {
   isSoldOut: boolean;
 }
 
-/** Returns one SKU for each size of the colour, including sold-out sizes. */
-function getSizeSkus(skus: readonly Sku[], colorId: number | undefined): SizeSku[] {
+/**
+ * Returns one SKU for each size of the colour, including sold-out sizes. Skips the SKUs of add-ons, which can
+ * have the same colour and size.
+ */
+function getSizeSkus(
+  { skus: productSkus }: Partial<Product>,
+  skuStore: readonly Sku[],
+  colorId: number | undefined,
+): SizeSku[] {
   const sizes = new Map<number | null | undefined, SizeSku>();
-  for (const sku of skus) {
-    if (sku.colorOptionId === colorId && !sizes.has(sku.sizeOptionId)) {
+  for (const sku of skuStore) {
+    const isProductSku = !productSkus || productSkus.some(({ id }) => id === sku.id);
+    const hasColor = (sku.colorOptionId ?? undefined) === colorId;
+    if (isProductSku && hasColor && !sizes.has(sku.sizeOptionId)) {
       sizes.set(sku.sizeOptionId, { ...sku, isSoldOut: parseStockLevel(sku.stockLevel) <= 0 });
     }
   }
@@ -20,10 +29,13 @@ function getSizeSkus(skus: readonly Sku[], colorId: number | undefined): SizeSku
  * Returns the first colour in stock, or the first colour if the product is sold out. Returns undefined until
  * the stock has loaded.
  */
-export const findDefaultColor = (colors: readonly ColorOption[], skuStore: readonly Sku[]) =>
-  skuStore.length
-    ? (colors.find(({ id }) => getSizeSkus(skuStore, id).some(({ isSoldOut }) => !isSoldOut)) ?? colors[0])
-    : undefined;
+export function findDefaultColor(product: Partial<Product>, skuStore: readonly Sku[]) {
+  if (!skuStore.length) return undefined;
+  const colors = product.colorOptions ?? [];
+  const isInStock = ({ id }: ColorOption) =>
+    getSizeSkus(product, skuStore, id).some(({ isSoldOut }) => !isSoldOut);
+  return colors.find(isInStock) ?? colors[0];
+}
 
 interface SelectionOptions {
   product: Partial<Product>;
@@ -65,13 +77,15 @@ export function resolveSelection({
   const colors = product.colorOptions ?? [];
   const selectedColor = colors.find(({ id }) => id === colorId) ?? (isEditing ? undefined : colors[0]);
   const selectedColorId = selectedColor?.id ?? colorId;
-  const sizes = getSizeSkus(skuStore, selectedColorId);
+  const sizes = getSizeSkus(product, skuStore, selectedColorId);
   const findSize = (id?: number) => sizes.find(({ sizeOptionId }) => sizeOptionId === id);
   // Ignore a size that the colour no longer has, so that the page asks for another size.
   const keptSizeId = isEditing || !sizes.length || findSize(sizeId) ? sizeId : undefined;
-  const selectedSizeId = keptSizeId || (sizes.length === 1 && sizes[0]?.sizeOptionId) || undefined;
+  const onlySizeId = sizes.length === 1 ? sizes[0]?.sizeOptionId : undefined;
+  const selectedSizeId = keptSizeId ?? onlySizeId ?? undefined;
 
-  const sortedSizes = (product.sizeOptions ?? []).flatMap(({ id }) => findSize(id) ?? []);
+  // Append all sizes, because the server may omit the product's `sizeOptions`.
+  const sortedSizes = [...(product.sizeOptions ?? []).flatMap(({ id }) => findSize(id) ?? []), ...sizes];
   const defaultSize = sortedSizes.find(({ isSoldOut }) => !isSoldOut) ?? sortedSizes[0];
   const isRouteColorSelected = (routeSku.colorOption?.id ?? routeSku.colorOptionId) === selectedColorId;
   // Until a size is selected, use the stock of the whole colour, because other sizes may be available.

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Cart, Product, ProductAddon, Sku } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
+import { isNotNullOrUndefined } from '@/helpers/utils';
 import { uuid } from '@/platform/random';
 import type { AddonValueEntry } from './addon-value';
 import { findMainLine, getGroupLines, restoreAddons } from './edited-lines';
@@ -57,8 +58,8 @@ export function useProductChoice({
   // Select the default colour only once, so that the page doesn't switch to another colour if the selected
   // colour sells out later. Skip edited cart lines, which have their own colour.
   if (choice.colorId === undefined && !params.fromShoppingCart) {
-    const defaultColorId = findDefaultColor(product.colorOptions ?? [], skuStore)?.id;
-    if (defaultColorId !== undefined) updateChoice({ colorId: defaultColorId });
+    const defaultColorId = findDefaultColor(product, skuStore)?.id;
+    if (isNotNullOrUndefined(defaultColorId)) updateChoice({ colorId: defaultColorId });
   }
 
   // The stored cart may lack the edited line. If so, set the quantity once the page has fetched the cart.

@@ -21,7 +21,8 @@ export function SizePickerController({
   return (
     <SelectorDialogPicker
       {...picker}
-      // The page itself selects the only size, but not while the customer edits a cart line.
+      // `resolveSelection` already selects the only size. The picker would also change the size of an edited
+      // cart line.
       enableAutoSelect={false}
       dataSource={dataSource}
       placeholder={placeholder}
