@@ -1,1 +1,1 @@
-export { type LoadingOrFailedProps, StatusView, type StatusViewProps } from './StatusView';
+export { type LoadingOrFailedProps, StatusView } from './StatusView';
