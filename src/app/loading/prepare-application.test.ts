@@ -447,10 +447,13 @@ test('resets the order method if its sales channel no longer exists', async () =
   dispatch(refreshOrderMethodAction({}));
 });
 
-test('drops settings that the brand has deleted from the selected order method', async () => {
+test('drops deleted settings from the selected order method even if the new settings are already stored', async () => {
   const method = { code: 'takeAway', commerceChannel: 'take_away', store: { id: 201, code: 'K01' } };
-  dispatch(refreshOrderMethodAction({ ...method, pdpHideAddToCartButton: true }));
   await prepareApplication();
+  dispatch(refreshOrderMethodAction({ ...method, pdpHideAddToCartButton: true }));
+  fetchSpy.mockClear();
+  await prepareApplication();
+  expect(takeRequestedPaths()).not.toContain('system_settings');
   expect(getState().orderMethod.orderMethod).toMatchObject({ ...method, pdpHideAddToCartButton: false });
   dispatch(refreshOrderMethodAction({}));
 });
