@@ -94,6 +94,8 @@ export type Action =
       type: typeof CART_CHANGED;
       cart: Partial<Cart>;
       commerceChannel?: string | null;
+      /** Whether the customer has switched to another commerce channel since the cart was requested. */
+      isOtherChannel?: boolean;
       store?: StoreReference | null;
       /** The dine-in cart's current table. Differs from the selected table if staff have moved the diners. */
       table?: string;

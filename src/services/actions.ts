@@ -15,7 +15,7 @@ import { getSetting } from '@/core/settings';
 import { stateStore, type ThunkAction } from '@/core/store';
 import { getTableCode } from '@/helpers/order-labels';
 import { CountryService } from './address/country-service';
-import { getOrderMethodActions } from './cart/cart-order-method';
+import { getOrderMethodActions, isCurrentChannel } from './cart/cart-order-method';
 import { PushNotificationManager } from './system/push-notification-manager';
 
 /** Updates the unread message count in the Redux store and on the app icon. */
@@ -55,7 +55,8 @@ export function updateCacheChecksumAction({
 /**
  * Updates the cart in the Redux store. Also clears the selected store if it is unavailable, or if the cart
  * belongs to another store and the next cart update won't switch the cart to the selected store. Always keeps
- * the warehouse, and a store that was found by the delivery address.
+ * the warehouse, and a store that was found by the delivery address. If the customer has switched to another
+ * commerce channel, keeps the order method and that channel's cart, and only stores the ID of `cart`.
  */
 export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string | null) {
   const { stores } = stateStore.getState();
@@ -79,6 +80,7 @@ export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string |
     type: CART_CHANGED,
     cart,
     commerceChannel,
+    isOtherChannel: Boolean(commerceChannel) && !isCurrentChannel(commerceChannel),
     store: shouldKeepStore ? selectedStore : null,
     table: getTableCode(cart.meta),
   } as const;

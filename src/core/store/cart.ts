@@ -94,6 +94,19 @@ function countItems(lines: CartLineProperty[]) {
   return sumQuantities(countedLines);
 }
 
+function updateCart(
+  state: CartState,
+  { cart, commerceChannel, isOtherChannel }: Extract<Action, { type: typeof CART_CHANGED }>,
+): CartState {
+  const cartIds = commerceChannel ? { ...state.cartIds, [commerceChannel]: cart.id } : state.cartIds;
+  // Show a late cart if it replaces the current cart, or if there is no current cart. The selected channel's cart
+  // hasn't loaded yet, and never will if the customer cancels the switch.
+  const replacesCurrentCart =
+    !state.cart.id || (commerceChannel && state.cart.id === state.cartIds[commerceChannel]);
+  if (isOtherChannel && !replacesCurrentCart) return { ...state, cartIds };
+  return { ...state, cart, totalItems: countItems(cart.cartLineProperties ?? []), cartIds };
+}
+
 function updateBasket(state: CartState, change: DineInCart): CartState {
   const changedItems = change.items ?? [];
   const removedGroupUuids = changedItems
@@ -154,14 +167,7 @@ function removeOrphanedCheckoutCopies(state: CartState): CartState {
 function reduceCart(state: CartState, action: Action): CartState {
   switch (action.type) {
     case CART_CHANGED:
-      return {
-        ...state,
-        cart: action.cart,
-        totalItems: countItems(action.cart.cartLineProperties ?? []),
-        cartIds: action.commerceChannel
-          ? { ...state.cartIds, [action.commerceChannel]: action.cart.id }
-          : state.cartIds,
-      };
+      return updateCart(state, action);
     case DINE_IN_CART_CHANGED:
       return updateBasket(state, action.dineInCart);
     case CLEAR_DINE_IN_CART_ITEMS:

@@ -80,6 +80,7 @@ export function orderMethod(state: OrderMethodState = initialState, action: Acti
       return { orderMethod: { ...initialState.orderMethod, ...fields, store: toStoreReference(store) } };
     }
     case CART_CHANGED: {
+      if (action.isOtherChannel) return state;
       const { table } = state.orderMethod;
       // Use the cart's table, because staff may have moved the diners to another table.
       const newTable = table && action.table ? action.table : table;

@@ -20,6 +20,20 @@ test('does not count add-ons as cart items', () => {
   expect(state).toMatchObject({ totalItems: 7, cartIds: {} });
 });
 
+test('stores only the ID of a late cart from another commerce channel, unless there is no current cart', () => {
+  const lateCart = { id: 'late' };
+  const action = {
+    type: 'CART_CHANGED',
+    cart: lateCart,
+    commerceChannel: 'ecom',
+    isOtherChannel: true,
+  } as const;
+  const emptyState = { ...cart(undefined, unknownAction), cartIds: { ecom: 'previous' } };
+  const tableState = { ...emptyState, cart: { id: 'table' } };
+  expect(cart(tableState, action)).toEqual({ ...tableState, cartIds: { ecom: 'late' } });
+  expect(cart(emptyState, action)).toEqual({ ...emptyState, cart: lateCart, cartIds: { ecom: 'late' } });
+});
+
 test('keeps the current cart when the cart of another commerce channel is cleared', () => {
   let state = cart(undefined, { type: 'CART_CHANGED', cart: { id: 'a' }, commerceChannel: 'ecom' });
   state = cart(state, {

@@ -10,6 +10,7 @@ import type { StoredOrderMethod } from '@/core/store/order-method';
 import { toGuestCartIds } from '@/core/store/stored-state';
 import { storage } from '@/platform/storage';
 import { changeOrderLocation, refreshOrderMethod } from '../cart/cart-order-method';
+import { cacheCart } from '../cart/cart-queue';
 import { findDeliveringStore } from '../cart/delivering-store';
 import { loadAddresses } from './member';
 
@@ -129,6 +130,9 @@ export async function restoreOrderDraft(userId: unknown) {
       checkoutCopies,
     }),
   );
+  // Cache the cart too, because a table's cart may replace it in the Redux store. If the server has closed the
+  // restored cart, the app later copies the cached lines to a new one.
+  if (isCurrentCart) cacheCart({ cart: cart as Cart });
   const isAtSameTable =
     commerceType === 'dineIn' && restoredCartIds[commerceChannel] === cartIds[commerceChannel];
   if (isAtSameTable && dineInCart.items?.length) dispatch(updateDineInCartAction(dineInCart));

@@ -5,8 +5,10 @@ import { markFirstScreenShown } from '@/core/first-screen';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
+import type { Cart } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
+import type { StoredOrderMethod } from '@/core/store/order-method';
 import { alertFake } from '@/platform/alert/fake';
 import { analyticsFake } from '@/platform/analytics/fake';
 import { pushFake } from '@/platform/push/fake';
@@ -22,6 +24,7 @@ import { fetchUserAction, loginSuccessAction, signOut } from './user-actions';
 
 const shop = setupTestServer();
 const { dispatch, getState } = stateStore;
+const realFetch = globalThis.fetch;
 const fetchSpy = jest.spyOn(globalThis, 'fetch');
 jest.spyOn(logger, 'warn').mockImplementation(() => {});
 
@@ -123,6 +126,42 @@ test('keeps the guest’s products if a retried cart merge gets no response', as
     isGuest: false,
     cartLineProperties: [{ quantity: 2 }],
   });
+});
+
+const table = {
+  code: 'dineIn',
+  commerceChannel: 'dine_in',
+  commerceType: 'dineIn',
+  store: { id: 201, code: 'K01' },
+  table: '5',
+};
+
+/** Selects the order method when the app sends a request to this path. Also stores a cart unless it is missing. */
+function selectDuringRequest(path: string, method: Partial<StoredOrderMethod>, cart?: Partial<Cart>) {
+  fetchSpy.mockImplementation((url, init) => {
+    if (String(url).includes(path)) {
+      fetchSpy.mockImplementation(realFetch);
+      dispatch(refreshOrderMethodAction(method));
+      if (cart) dispatch(updateCartAction(cart, method.commerceChannel));
+    }
+    return realFetch(url, init);
+  });
+}
+
+test.each([
+  [
+    'keeps the restaurant and cart of a table that opens while the guest cart is being merged',
+    { id: 'table', physicalStoreId: 201 },
+  ],
+  ['shows the merged cart if the table has not opened yet', undefined],
+])('%s', async (_title, tableCart) => {
+  const { cart } = await CartService.findOrCreateCart();
+  selectDuringRequest('/carts', table, tableCart);
+  await signIn();
+  const { cart: carts, orderMethod } = getState();
+  expect(carts.cartIds.ecom).not.toBe(cart.id);
+  expect(carts.cart.id).toBe(tableCart?.id ?? carts.cartIds.ecom);
+  expect(orderMethod.orderMethod).toMatchObject(table);
 });
 
 describe('expired session', () => {
@@ -272,6 +311,29 @@ describe('expired session', () => {
     }
     await signIn();
     expect(await getProductCodes(retail)).toEqual(productCodes);
+  });
+
+  test('adds the products of a closed cart to a new one even if a table opens during the sign-in', async () => {
+    await signIn();
+    await addProduct(retail, 'MUG-01');
+    const { id } = getState().cart.cart;
+    await expireSession();
+    await shop.send(`PUT /dev/records/carts/${id}`, { body: { state: 'closed' } });
+    selectDuringRequest(`/carts/${id}`, table, { id: 'table' });
+    await signIn();
+    expect(await getProductCodes(retail)).toEqual(['MUG-01']);
+  });
+
+  test('stores the restored cart unchanged if the customer selects take-away during the sign-in', async () => {
+    await signIn();
+    await addProduct(retail, 'MUG-01');
+    const { id } = getState().cart.cart;
+    await expireSession();
+    dispatch(refreshOrderMethodAction(retail));
+    selectDuringRequest(`/carts/${id}`, { ...takeAway, extraCartMeta: { diningMode: 'pickup' } });
+    await signIn();
+    expect(getState().cart).toMatchObject({ totalItems: 1, cartIds: { ecom: id } });
+    expect((await CartService.findCart(id!)).cart.meta).toEqual({});
   });
 
   test('keeps the new session if a request from before the sign-in fails', async () => {

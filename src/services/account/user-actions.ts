@@ -19,7 +19,7 @@ import { refreshPushNotificationCountAction, updateCartAction } from '../actions
 import { setUserId } from '../analytics/facebook-analytics-service';
 import { track } from '../analytics/track';
 import { alertDroppedLines } from '../cart/cart-alerts';
-import { sendWithOrderMethod } from '../cart/cart-order-method';
+import { getChannelActions, sendWithOrderMethod } from '../cart/cart-order-method';
 import { CartService } from '../cart/cart-service';
 import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
@@ -44,7 +44,7 @@ async function loadMemberCart(id: string | undefined, commerceChannel: string) {
   if (id && (currentCart.id !== id || currentCart.isGuest === false)) {
     const { cart, notCarriedOver } = await CartService.findOrCreateCart({ cart: { id } });
     const isUnlocked = isEmpty(cart.awaitConfirmOrder);
-    const response = await sendWithOrderMethod(cart, async (actions) =>
+    const response = await sendWithOrderMethod(getChannelActions(cart, commerceChannel), async (actions) =>
       actions.length && isUnlocked ? CartService.updateCart({ cartId: cart.id, actions }) : { cart },
     );
     stateStore.dispatch(updateCartAction(response.cart, commerceChannel));

@@ -104,15 +104,25 @@ export function getOrderMethodActions(
   );
 }
 
+/** Returns whether the selected order method uses this commerce channel. */
+export const isCurrentChannel = (commerceChannel?: string | null) =>
+  OrderMethodService.getOrderMethod().commerceChannel === commerceChannel;
+
+/**
+ * Like `getOrderMethodActions`, but returns no changes if the customer has switched to another commerce channel
+ * since the cart was requested. Otherwise, a lamp from the online shop could become a take-away order.
+ */
+export const getChannelActions = (cart: Partial<Cart>, commerceChannel: string) =>
+  isCurrentChannel(commerceChannel) ? getOrderMethodActions(cart) : [];
+
 /**
  * Sends a cart change together with the order method's settings, so that the returned cart has the selected
  * store and address. If the server rejects a setting, retries without that setting. The cart screen then
  * reports the problem.
  */
 export async function sendWithOrderMethod<Result>(
-  cart: Partial<Cart>,
+  settings: CartAction[],
   send: (settings: CartAction[]) => Promise<Result>,
-  settings = getOrderMethodActions(cart),
 ): Promise<Result> {
   try {
     return await send(settings);
@@ -122,7 +132,7 @@ export async function sendWithOrderMethod<Result>(
       rejectedActions.every(({ actionType }) => actionType !== setting.actionType),
     );
     if (acceptedSettings.length === settings.length) throw failure;
-    return sendWithOrderMethod(cart, send, acceptedSettings);
+    return sendWithOrderMethod(acceptedSettings, send);
   }
 }
 

@@ -490,6 +490,35 @@ describe('when a new cart is needed', () => {
         [1],
       ]);
     });
+
+    test.each([
+      [
+        'replaces the cart later if the customer selects take-away while the cart is loading',
+        '/carts/',
+        findCart,
+      ],
+      [
+        'replaces the cart later if the customer selects take-away while its order is looked up',
+        '/orders',
+        findCart,
+      ],
+      [
+        'replaces the cart later if the customer selects take-away while the cart is being merged',
+        '/carts',
+        () => CartService.createCart({ id: previousCart.id }),
+      ],
+    ])('%s', async (_title, path, requestCart) => {
+      fetchSpy.mockImplementation((url, init) => {
+        if (String(url).includes(path)) dispatch(refreshOrderMethodAction(takeAway));
+        return realFetch(url, init);
+      });
+      await getFailure(requestCart());
+      fetchSpy.mockImplementation(realFetch);
+      expect(getState().cart.cartIds).toEqual({ ecom: previousCart.id });
+
+      dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom' }));
+      expect(getQuantities(await findCart())).toEqual([2, 1]);
+    });
   });
 
   test('never replaces a dine-in cart', async () => {

@@ -13,7 +13,7 @@ import {
   validateCartLineMax,
   validateCartMax,
 } from './cart-limits';
-import { clearSelectedAddress } from './cart-order-method';
+import { clearSelectedAddress, isCurrentChannel } from './cart-order-method';
 import { type CartOutcome, findCartOutcome } from './cart-outcome';
 import { type FetchCartOptions, getCachedCart, readCart } from './cart-queue';
 import {
@@ -99,7 +99,10 @@ async function retryMerge(id: string, fetchOptions: FetchCartOptions, scope?: Re
   }
 }
 
-/** Creates a new cart to replace the one that the server has rejected with `failure`. */
+/**
+ * Creates a new cart to replace the one that the server has rejected with `failure`. Throws `failure` if the
+ * customer switches to another commerce channel in the meantime. The cart is then replaced when they return.
+ */
 async function replaceCart(
   { cart, clean, ...fetchOptions }: FindCartOptions,
   failure: unknown,
@@ -108,6 +111,8 @@ async function replaceCart(
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const outcome = cart?.id ? await findCartOutcome(cart, failure, scope) : undefined;
   const cartLines = await findLinesToKeep(cart, outcome, scope);
+  // The server creates carts in the selected channel, which would be the wrong one now.
+  if (!isCurrentChannel(commerceChannel)) throw failure;
   // If another caller is already creating the replacement, wait for that cart.
   const pendingCreation = findPendingCreation(commerceChannel);
   if (pendingCreation) return waitForCreation(pendingCreation);
@@ -135,7 +140,8 @@ async function findOrCreate(
     return needsMerge(response.cart) ? await retryMerge(cart.id, fetchOptions, scope) : response;
   } catch (failure) {
     // Never replace a dine-in cart, because all diners at the table share it.
-    if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
+    if (!isCartInvalid(failure) || commerceType === 'dineIn' || !isCurrentChannel(commerceChannel))
+      throw failure;
     return replaceCart({ ...fetchOptions, cart, clean }, failure, scope);
   }
 }

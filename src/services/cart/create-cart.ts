@@ -9,7 +9,7 @@ import { persistor, stateStore } from '@/core/store';
 import { uuid } from '@/platform/random';
 import { beforeRestart } from '@/platform/restart';
 import { updateCartAction } from '../actions';
-import { getOrderMethodActions } from './cart-order-method';
+import { getChannelActions, isCurrentChannel } from './cart-order-method';
 import { type CartResponse, readCart } from './cart-queue';
 import { isCartInvalid, updateCart } from './cart-writes';
 
@@ -113,14 +113,14 @@ async function fillCart(cart: Cart, parts: CartPart[]): Promise<NewCartResponse>
 
 /**
  * Creates a cart and merges the existing cart with this `id` into the new one. If the server rejects the
- * merge, creates an empty cart instead.
+ * merge, creates an empty cart instead, unless the customer has switched to another commerce channel by then.
  */
-async function createCartOnServer({ id, ...options }: Arguments & { id?: string }) {
+async function createCartOnServer({ id, ...options }: Arguments & { id?: string }, commerceChannel: string) {
   const scope = newRequestScope();
   try {
     return await api.createCart({ ...options, id }, scope);
   } catch (failure) {
-    if (!id || !isRejectedByServer(failure)) throw failure;
+    if (!id || !isRejectedByServer(failure) || !isCurrentChannel(commerceChannel)) throw failure;
     return api.createCart(options, scope);
   }
 }
@@ -132,11 +132,13 @@ async function createAndFillCart({
 }: CreateCartOptions): Promise<NewCartResponse> {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const storeCart = (cart: Cart) => void stateStore.dispatch(updateCartAction(cart, commerceChannel));
-  const { cart } = await createCartOnServer(options);
+  const { cart } = await createCartOnServer(options, commerceChannel);
   // Some servers return the cart that the customer already has on another device. If it contains products,
   // don't copy `cartLines`, because the customer may have removed those products there.
   const hasProducts = Boolean(cart.cartLineProperties?.length);
-  const settings = clean ? [] : getOrderMethodActions(cart).map((action) => ({ actions: [action] }));
+  const settings = clean
+    ? []
+    : getChannelActions(cart, commerceChannel).map((action) => ({ actions: [action] }));
   const parts = clean ? [] : [...settings, ...toCartParts(hasProducts ? [] : cartLines)];
   // After a merge, store the new cart immediately, because the previous cart is now empty. Otherwise, keep
   // the previous cart until the new one has its products.

@@ -64,6 +64,30 @@ test('shows the error message and allows a retry if the server rejects an item',
   await waitFor(() => expect(getCartLines()).toHaveLength(1));
 });
 
+test.each([
+  ['creates the cart in the online shop even if the customer has selected take-away by then', false],
+  ['adds the item to the cart of the online shop even if the customer has selected take-away by then', true],
+])('%s', async (_title, hasCart) => {
+  analyticsFake.reset();
+  if (hasCart) await CartService.createCart();
+  await openPage({ productId: 1009 });
+  await findButton('Add to Cart');
+  await shop.setRules({ path: 'carts/*', delay: 200 });
+  await pressButton('Add to Cart');
+  const takeAway = {
+    code: 'takeAway',
+    commerceChannel: 'take_away',
+    extraCartMeta: { diningMode: 'pickup' },
+  };
+  act(() => void stateStore.dispatch(refreshOrderMethodAction(takeAway)));
+  await waitFor(() =>
+    expect(analyticsFake.calls).toContainEqual(expect.objectContaining({ event: 'logAddToCart' })),
+  );
+  const { cartIds } = stateStore.getState().cart;
+  const { cart } = await CartService.findCart(cartIds.ecom!);
+  expect([Object.keys(cartIds), cart.cartLineProperties?.length, cart.meta]).toEqual([['ecom'], 1, {}]);
+});
+
 test('shows "Sold Out" if the server rejects an item that has sold out in the meantime', async () => {
   await openPage({ productId: 1009 });
   await findButton('Add to Cart');

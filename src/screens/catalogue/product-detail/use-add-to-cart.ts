@@ -11,7 +11,7 @@ import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { alertDroppedLines } from '@/services/cart/cart-alerts';
-import { sendWithOrderMethod } from '@/services/cart/cart-order-method';
+import { getChannelActions, sendWithOrderMethod } from '@/services/cart/cart-order-method';
 import { CartService } from '@/services/cart/cart-service';
 import { hasSameItems, type NewCartItem } from './cart-items';
 
@@ -60,10 +60,13 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onR
       onSuccess();
       return;
     }
+    // Remember the channel, because the customer may open a table before the response arrives.
+    const { commerceChannel } = OrderMethodService.getOrderMethod();
     const cartResult = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
     alertDroppedLines(cartResult.notCarriedOver);
     unconfirmedItemsRef.current = items;
-    const response = await sendWithOrderMethod(cartResult.cart, (orderMethodActions) =>
+    const settings = getChannelActions(cartResult.cart, commerceChannel);
+    const response = await sendWithOrderMethod(settings, (orderMethodActions) =>
       CartService.addCartItems({
         cartId: cartResult.cart.id,
         items,
@@ -72,7 +75,7 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onR
       }),
     );
     unconfirmedItemsRef.current = [];
-    dispatch(updateCartAction(response.cart, OrderMethodService.getOrderMethod().commerceChannel));
+    dispatch(updateCartAction(response.cart, commerceChannel));
     onSuccess();
     AnalyticsService.trackMultiAddToCart({ items: toAnalyticsItems(items, skuStore) });
   };

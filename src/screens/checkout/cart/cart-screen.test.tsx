@@ -98,6 +98,13 @@ describe('the cart screen', () => {
     await waitFor(() => expect(alertFake.alerts.at(-1)?.message).toMatch(/^Your earlier cart/));
   });
 
+  test('shows the take-away cart if the server rejects the previous cart after the customer has selected take-away', async () => {
+    await setRules({ method: 'GET', path: 'carts/*', times: 1, delay: 300, code: 21015 });
+    renderCart();
+    act(() => void stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'take_away' })));
+    await screen.findByText('Your cart is empty.');
+  });
+
   test.each([
     [
       'names the products that could not be moved to the new cart when the customer returns to a closed cart',
