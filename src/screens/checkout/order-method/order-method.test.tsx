@@ -122,6 +122,56 @@ describe('updating the order method', () => {
     expect([getCurrentMethodAndStore(), OrderMethodService.isValid()]).toEqual(['takeAway K01', true]);
   });
 
+  test.each([
+    [
+      'keeps the latest choice if an earlier one is saved later',
+      'ecom',
+      'S01',
+      { method: 'PUT', path: 'carts/*' },
+    ],
+    [
+      'keeps the latest choice if an earlier one fails later',
+      'ecom',
+      'S01',
+      { method: 'PUT', path: 'carts/*', drop: true },
+    ],
+    [
+      'keeps the latest restaurant if the cart for an earlier one is created later',
+      'takeAway',
+      'K02',
+      { method: 'POST', path: 'carts' },
+    ],
+    [
+      'stays at a table that opens while a choice is being saved',
+      'dineIn',
+      'K01',
+      { method: 'PUT', path: 'carts/*' },
+    ],
+  ])('%s', async (_title, code, storeCode, rule) => {
+    await shop.setRules({ times: 1, delay: 500, ...rule });
+    const earlierChoice = selectOrderMethod('takeAway', 'K01');
+    await waitFor(() =>
+      expect(fetchMock).toHaveBeenCalledWith(
+        expect.stringContaining('/carts'),
+        expect.objectContaining({ method: rule.method }),
+      ),
+    );
+    const [latestResult] = await Promise.allSettled([selectOrderMethod(code, storeCode), earlierChoice]);
+    expect(getCurrentMethodAndStore()).toBe(`${code} ${storeCode}`);
+    if (code !== 'dineIn') expect(latestResult).toMatchObject({ value: ['collect_at_store', storeCode] });
+  });
+
+  test('restores the last saved order method if two choices in a row cannot be saved', async () => {
+    await shop.setRules(
+      { method: 'PUT', path: 'carts/*', times: 1, delay: 500 },
+      { method: 'PUT', path: 'carts/*', times: 1, status: 422 },
+    );
+    const earlierChoice = selectOrderMethod('takeAway', 'K01');
+    await waitFor(() => expect(getCartUpdates()).toHaveLength(1));
+    await Promise.allSettled([selectOrderMethod('ecom', 'S01'), earlierChoice]);
+    expect(getCurrentMethodAndStore()).toBe('ecom warehouse');
+  });
+
   test('treats the order method as invalid until the cart has the delivery address', async () => {
     await shop.setRules({ path: 'carts/*', method: 'PUT', delay: 200 });
     const pendingUpdate = selectOrderMethod('delivery', undefined, 3);
@@ -259,5 +309,24 @@ describe('the order method sheet', () => {
     await confirmChange();
     await waitFor(() => expect(navigator.navigate).toHaveBeenLastCalledWith('ShopHome'));
     expect(getBasketState()).toEqual(['ecom S01', 0]);
+  });
+
+  test('empties the dine-in basket even if the customer makes another choice while the first one is being saved', async () => {
+    await selectOrderMethod('dineInPreOrder', 'K01');
+    dispatch(
+      updateDineInCartAction({
+        items: [{ groupUuid: 'a', identifierUuid: 'a', parentIdentifierUuid: null, quantity: 2 }],
+      }),
+    );
+    const { navigator } = await renderScreen('OrderMethodModal', { code: 'ecom', storeCode: 'S01' });
+    await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, delay: 500 });
+    await pressButton('Start Shopping');
+    const { buttons } = navigator.navigate.mock.lastCall![1] as ParamsOf<'ModalDialog'>;
+    await act(async () => buttons![0]!.onPress!());
+    await waitFor(() => expect(getCartUpdates()).toHaveLength(1));
+    screen.unmount();
+    await selectOrderMethod('takeAway', 'K01');
+    await waitFor(() => expect(getState().cart.dineInTotalItems).toBe(0));
+    expect(getCurrentMethodAndStore()).toBe('takeAway K01');
   });
 });

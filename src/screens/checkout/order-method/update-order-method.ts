@@ -1,7 +1,9 @@
 import type { RequestScope } from '@/api/scope';
-import type { AvailableOrderMethod } from '@/core/order-method';
+import { CANCELLED } from '@/core/api-error';
+import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
+import type { StoredOrderMethod } from '@/core/store/order-method';
 import { updateCartAction } from '@/services/actions';
 import { getOrderMethodActions, refreshOrderMethod } from '@/services/cart/cart-order-method';
 import type { CartResponse } from '@/services/cart/cart-queue';
@@ -13,6 +15,15 @@ type ConfirmedChoice = OrderMethodChoice & { method: AvailableOrderMethod };
 
 const CART_SCHEMA = { schemaType: 'init' };
 const { dispatch, getState } = stateStore;
+
+/** The latest choice while it is being saved, and the state to restore if this fails. */
+let pendingUpdate:
+  | { choice: ConfirmedChoice; previousMethod: StoredOrderMethod; previousCart: Partial<Cart> }
+  | undefined;
+
+/** Returns whether this is the latest choice and its order method is still selected. */
+const isLatestChoice = (choice: ConfirmedChoice) =>
+  choice === pendingUpdate?.choice && OrderMethodService.getOrderMethod().code === choice.method.code;
 
 /**
  * Returns the store that fulfils the order. For deliveries, this is the nearest store that delivers to the
@@ -49,16 +60,18 @@ async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
   };
 
   const updateCart = async ({ cart }: CartResponse): Promise<CartResponse> => {
+    if (!isLatestChoice(choice)) throw CANCELLED;
     const actions = getOrderMethodActions(cart, newOrderMethod);
     return actions.length ? CartService.updateCart({ ...CART_SCHEMA, cartId: cart.id, actions }) : { cart };
   };
   const { cart, isStale } = await updateCart(cartResponse).catch(async (failure) => {
-    if (!CartService.isCartInvalid(failure)) throw failure;
+    if (!CartService.isCartInvalid(failure) || !isLatestChoice(choice)) throw failure;
     return updateCart(
       await CartService.replaceCart({ ...CART_SCHEMA, cart: cartResponse.cart }, failure, scope),
     );
   });
 
+  if (!isLatestChoice(choice)) throw CANCELLED;
   refreshOrderMethod(newOrderMethod);
   dispatch(updateCartAction(cart, method.commerceChannel));
   // `updateCartAction` clears the order method's store if the cart has a different store. A stale cart may
@@ -69,7 +82,8 @@ async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
 
 /**
  * Updates the order method and its cart. Returns the cart, or `undefined` for dine-in methods, which get
- * their cart when the diner opens a table. Restores the previous order method if the update fails.
+ * their cart when the diner opens a table. Restores the previous order method if the update fails. Rejects with
+ * `CANCELLED` if the customer makes another choice or opens a table in the meantime, and keeps that selection.
  */
 export async function updateOrderMethod(
   choice: ConfirmedChoice,
@@ -77,18 +91,26 @@ export async function updateOrderMethod(
 ): Promise<Cart | undefined> {
   const { method, store } = choice;
   if (method.commerceType === 'dineIn') {
+    pendingUpdate = undefined;
     refreshOrderMethod({ ...method, store, table: '' });
     return;
   }
-  const { orderMethod: previousMethod } = getState().orderMethod;
-  const { cart: previousCart } = getState().cart;
+  // If this choice replaces one that is still being saved, restore the state before both after a failure.
+  const { previousMethod, previousCart } =
+    pendingUpdate && isLatestChoice(pendingUpdate.choice)
+      ? pendingUpdate
+      : { previousMethod: getState().orderMethod.orderMethod, previousCart: getState().cart.cart };
+  pendingUpdate = { choice, previousMethod, previousCart };
   try {
     return await applyChoice(choice, scope);
   } catch (failure) {
+    if (!isLatestChoice(choice)) throw CANCELLED;
     const hasSwitchedCart =
       previousMethod.commerceChannel !== method.commerceChannel && getState().cart.cart !== previousCart;
     if (hasSwitchedCart) dispatch(updateCartAction(previousCart));
     refreshOrderMethod(previousMethod);
     throw failure;
+  } finally {
+    if (pendingUpdate?.choice === choice) pendingUpdate = undefined;
   }
 }

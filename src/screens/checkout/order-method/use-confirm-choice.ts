@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
-import { clearDineInCartItemsAction } from '@/core/actions';
+import { updateDineInCartAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
@@ -60,8 +60,20 @@ export function useConfirmChoice({ continue: link, onContinue, onCancel }: Param
       if (emptiesBasket && !(await confirmLocationChange(navigator, { to: newLocation, emptiesBasket })))
         return onCancel?.({ navigation: navigator });
       setClearingBasket(emptiesBasket);
-      updatedCart = await updateOrderMethod({ ...choice, method }, scope);
-      if (emptiesBasket) stateStore.dispatch(clearDineInCartItemsAction());
+      const getTableCartId = () => stateStore.getState().cart.cartIds[orderMethod.commerceChannel];
+      const tableCartId = getTableCartId();
+      const { items = [] } = stateStore.getState().cart.dineInCart;
+      try {
+        updatedCart = await updateOrderMethod({ ...choice, method }, scope);
+      } finally {
+        // Also empty the basket if the customer has made another choice in the meantime, but keep dishes that were
+        // added at another table by then. Keep all dishes if the customer is still at the same table.
+        const { commerceType } = OrderMethodService.getOrderMethod();
+        const isAtSameTable = commerceType === 'dineIn' && getTableCartId() === tableCartId;
+        const removedItems = items.map((item) => ({ ...item, quantity: 0 }));
+        if (emptiesBasket && !isAtSameTable)
+          stateStore.dispatch(updateDineInCartAction({ items: removedItems }));
+      }
     }
 
     if (scope.isClosed()) return;
