@@ -12,6 +12,7 @@ import * as locale from '@/core/locale';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, DeliveryAddress, Json } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { wait } from '@/helpers/utils';
 import { renderScreen } from '@/navigation/render-screen';
 import { setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
@@ -436,6 +437,49 @@ test('disables "Continue to Payment" when the restaurant closes during checkout'
   act(() => void stateStore.dispatch({ type: 'FETCH_STORES_SUCCESS', payload, updatedAt: '' }));
   await screen.findByText('Our shop is currently closed.');
   expect(screen.getByLabelText('Continue to Payment')).toBeDisabled();
+});
+
+test.each([
+  [
+    'keeps an order method that the customer selects while an address is being saved',
+    'delivery',
+    'takeAway',
+    'K02',
+  ],
+  ['keeps an order method that the customer selects while a store is being saved', 'ecom', 'takeAway', 'K02'],
+  ['keeps a store that the customer selects while another store is being saved', 'ecom', 'ecom', 'S01'],
+])('%s', async (_title, orderMethodCode, newCode, newStoreCode) => {
+  const checkout = await openCheckout({
+    orderMethodCode,
+    async prepare(cartId) {
+      if (orderMethodCode === 'delivery') return prepareDeliveryFromK01(cartId);
+      const store = getStoreByCode('S02');
+      changeOrderLocation({ store });
+      return setShipment({ deliveryType: 'collect_at_store', pickupStoreId: store.id })(cartId);
+    },
+  });
+  await waitUntilIdle();
+  const isDelivery = orderMethodCode === 'delivery';
+  const saveSpy = jest.spyOn(CheckoutService, isDelivery ? 'setDeliveryAddress' : 'setPickupStore');
+  if (isDelivery) {
+    await press(/^Delivery Address/);
+    act(() => checkout.getLastParams('Addresses').onSelect(getAddress(2)));
+  } else {
+    await press('Change Store');
+    act(() => void checkout.getLastParams('StoreLocatorModal').onSelect(getStoreByCode('S03')));
+  }
+  await waitFor(() => expect(saveSpy).toHaveBeenCalled());
+  screen.unmount();
+  const newMethod = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === newCode);
+  stateStore.dispatch(refreshOrderMethodAction({ ...newMethod, store: getStoreByCode(newStoreCode) }));
+  await saveSpy.mock.results[0]?.value;
+  await wait(0);
+  expect(OrderMethodService.getOrderMethod()).toMatchObject({
+    code: newCode,
+    store: { code: newStoreCode },
+    deliveryAddress: {},
+  });
+  saveSpy.mockRestore();
 });
 
 test('switches to another restaurant if the address’s location has changed, and shows a dialog if no restaurant delivers there', async () => {

@@ -12,11 +12,12 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { showNoStoreDialog } from '@/helpers/no-store-dialog';
 import { useLatest } from '@/platform/use-latest';
 import { loadAddresses } from '@/services/account/member';
-import { changeOrderLocation, getDeliveryType } from '@/services/cart/cart-order-method';
+import { getDeliveryType } from '@/services/cart/cart-order-method';
 import { findDeliveringStore, NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { type CheckoutSettings, requiresField, usesField } from './checkout-rules';
 import { type CheckoutCart, useAutomaticUpdate } from './use-checkout-cart';
+import { useOrderLocation } from './use-order-location';
 
 export type AddressKind = 'delivery' | 'billing' | 'invoice';
 
@@ -40,6 +41,7 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
   const { cart, shipment, selection, latestCartRef, updateCart } = checkoutCart;
   const navigator = useNavigator();
   const scope = useRequestScope();
+  const saveOrderLocation = useOrderLocation(orderMethod);
   const findAddress = (id: unknown) => addresses.find((address) => address.id === Number(id));
   const deliveryAddress = findAddress(shipment?.deliveryAddressId);
 
@@ -98,7 +100,7 @@ export function useAddresses(checkoutCart: CheckoutCart, options: AddressOptions
         const deliveryType = selection.deliveryType || getDeliveryType(orderMethod, shipment);
         const response = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
         // Save the address in the order method, so that the next cart copy uses it too.
-        changeOrderLocation({ ...(store && { store }), deliveryAddress: address });
+        saveOrderLocation({ ...(store && { store }), deliveryAddress: address });
         // Replace the result of the background check, which may be older and lack this store.
         if (store) deliveringStores.setData({ stores: [store], count: 1 });
         return response;

@@ -18,11 +18,11 @@ import type {
 } from '@/core/records';
 import { track } from '@/services/analytics/track';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
-import { changeOrderLocation } from '@/services/cart/cart-order-method';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { canLoadCouriers, requiresField, usesField } from './checkout-rules';
 import { type CheckoutCart, useAutomaticUpdate } from './use-checkout-cart';
 import { combineFailures, useOptionList } from './use-option-list';
+import { useOrderLocation } from './use-order-location';
 
 const NO_DELIVERY_DATE = { deliveryDate: null, deliveryTimeSlotId: null };
 
@@ -61,6 +61,7 @@ export function useDeliveryOptions(
 ) {
   const { cart, shipment, selection, updateShipment } = checkoutCart;
   const navigator = useNavigator();
+  const saveOrderLocation = useOrderLocation(orderMethod);
   const { id = 0, deliveryTypeId, deliveryAddressId, pickupStoreId, courierServiceId } = shipment ?? {};
   const { deliveryDate, deliveryTimeSlotId } = shipment ?? {};
   const availableDeliveryTypes = cart.availableDeliveryTypes ?? [];
@@ -174,7 +175,7 @@ export function useDeliveryOptions(
         // Update the order method's store too, unless it is the warehouse. In that case, the pickup store
         // only applies to this order.
         if (updatedCart && orderMethod.store.id && orderMethod.store.id !== 'warehouse')
-          changeOrderLocation({ store });
+          saveOrderLocation({ store });
       },
     });
   }

@@ -51,8 +51,15 @@ export function usePlaceOrder(
   const toast = useToast();
   const hasUnconfirmedItems = () => getBasketItems().some((item) => isSentToCart(cartId, item));
 
+  /** Stores the table's cart, unless the diner has opened another table in the meantime. */
+  function storeCart(cart: Cart) {
+    // Compare the ID of the requested cart, because the server may return a cart with another ID.
+    if (getState().cart.cartIds[orderMethod.commerceChannel] === cartId)
+      dispatch(updateCartAction(cart, orderMethod.commerceChannel));
+  }
+
   function confirmOrderedItems(cart: Cart, orderedItems: DineInCartItem[]) {
-    dispatch(updateCartAction(cart, orderMethod.commerceChannel));
+    storeCart(cart);
     toast.show(getOrderMethodText(orderMethod, 'toast.success'));
     dispatch(updateDineInCartAction(createRemovalUpdate(orderedItems)));
   }
