@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { fetchDeliveryAddress, updateDeliveryAddress } from '@/api/endpoints/addresses';
-import { useRequestScope } from '@/api/scope';
+import { newRequestScope, type RequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { updateDeliveryAddressesAction } from '@/core/actions';
 import { useIsFocused, useNavigator } from '@/core/navigator';
@@ -21,6 +21,11 @@ interface AddressesControllerProps {
   onSelect?: (address?: DeliveryAddress) => void;
 }
 
+/** The requests of the latest change, which finish even if the screen has closed. */
+let changeScope: RequestScope | undefined;
+
+const getSelectedAddressId = () => stateStore.getState().orderMethod.orderMethod.deliveryAddress?.id;
+
 /**
  * Updates the saved address's `flag` in the Redux store, in case the address list fails to reload. If the
  * flag is now set, clears it for all other addresses, because only one address can be the default.
@@ -36,13 +41,16 @@ function updateStoredFlag(flag: AddressFlag, savedAddress: DeliveryAddress) {
 export function AddressesController(props: AddressesControllerProps) {
   const { addresses, slugName, selectable, selectedAddress, onSelect } = props;
   const navigator = useNavigator<'AddressesHome'>();
-  const scope = useRequestScope();
   const { list, isLoaded, refreshing, onRefresh } = useAddressPages();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: track only when the screen opens
   useEffect(() => {
     if (selectable) track('trackCheckoutDeliveryAddress', { slugName });
   }, []);
+
+  // A change from the previous visit may still be pending. Cancel it before the next change, which it could
+  // overwrite.
+  const [previousScope] = useState(() => changeScope);
 
   const [manualSelection, setManualSelection] = useState(selectedAddress);
   const selection = addresses.length === 1 ? addresses[0] : manualSelection;
@@ -64,6 +72,11 @@ export function AddressesController(props: AddressesControllerProps) {
   }
 
   const [onChangeAddress] = useAction(async (flag: AddressFlag, address: DeliveryAddress) => {
+    previousScope?.close();
+    // Use a separate request scope, so that closing the screen doesn't cancel the change.
+    const scope = newRequestScope();
+    changeScope = scope;
+    const selectedAddressId = getSelectedAddressId();
     try {
       // Fetch the latest version first. The server accepts only complete addresses, and another device may
       // have changed this address.
@@ -73,7 +86,9 @@ export function AddressesController(props: AddressesControllerProps) {
       );
       const updatedAddress = { ...Object.fromEntries(definedFields), [flag]: !address[flag] };
       const { deliveryAddress } = await updateDeliveryAddress({ address: updatedAddress }, scope);
-      if (flag === 'isPrimary' && deliveryAddress.isPrimary) applyNewDefaultAddress(deliveryAddress);
+      // Keep an address that the customer has selected for an order in the meantime.
+      if (flag === 'isPrimary' && deliveryAddress.isPrimary && getSelectedAddressId() === selectedAddressId)
+        applyNewDefaultAddress(deliveryAddress);
       updateStoredFlag(flag, deliveryAddress);
     } finally {
       // Refresh even after a failure: the server may have saved the change without sending a response.
@@ -81,8 +96,10 @@ export function AddressesController(props: AddressesControllerProps) {
     }
   });
 
-  const openAddressForm = (address?: DeliveryAddress) =>
+  function openAddressForm(address?: DeliveryAddress) {
+    previousScope?.close();
     navigator.navigate('AddressEdit', { address, selectable, onRefresh });
+  }
 
   // In selection mode, show the add button in the header, because the footer has the Continue button.
   const [addedAddress, setAddedAddress] = useState<DeliveryAddress>();

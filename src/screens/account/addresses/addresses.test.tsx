@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { deleteDeliveryAddress } from '@/api/endpoints/addresses';
+import { deleteDeliveryAddress, fetchDeliveryAddress } from '@/api/endpoints/addresses';
 import { refreshOrderMethodAction, updateDeliveryAddressesAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
+import { wait } from '@/helpers/utils';
 import { renderScreen } from '@/navigation/render-screen';
 import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 
@@ -30,12 +31,27 @@ test('keeps all addresses in the Redux store while they are reloaded page by pag
   expect([...counts]).toEqual([12]);
 });
 
-test('selects the new default address for the next order', async () => {
+test('selects the new default address for the next order even if the customer leaves the page at once', async () => {
   stateStore.dispatch(refreshOrderMethodAction({ deliveryAddress: getStoredAddresses()[0] }));
   await renderScreen('AddressesHome');
   const [, secondCheckbox] = await screen.findAllByRole('checkbox', { name: 'Deliver here by default' });
   fireEvent.press(secondCheckbox!);
+  screen.unmount();
   await waitFor(() => expect(stateStore.getState().orderMethod.orderMethod.deliveryAddress.id).toBe(2));
+});
+
+test('keeps the latest default address if the response to an earlier change arrives later', async () => {
+  async function setDefaultAddress(index: number) {
+    await renderScreen('AddressesHome');
+    const checkboxes = await screen.findAllByRole('checkbox', { name: 'Deliver here by default' });
+    fireEvent.press(checkboxes[index]!);
+  }
+  await shop.setRules({ path: 'delivery_addresses/*', method: 'GET', times: 1, delay: 500 });
+  await setDefaultAddress(1);
+  screen.unmount();
+  await setDefaultAddress(2);
+  await wait(1000);
+  expect((await fetchDeliveryAddress({ id: 3 })).deliveryAddress.isPrimary).toBe(true);
 });
 
 test.each([
