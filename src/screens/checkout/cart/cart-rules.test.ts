@@ -176,6 +176,13 @@ describe('validation', () => {
     expect(validateCart(createCart([createMainLine(1, 1, 0)])).disableCheckout).toBe(false);
   });
 
+  test('lets guests continue to the sign-in if a product costs points', () => {
+    const validationErrors = { userCannotUseLoyaltyPoints: { data: {} } };
+    const isCheckoutDisabled = (isGuest: boolean) =>
+      validateCart(createCart([createMainLine(1, 1)], { isGuest, validationErrors })).disableCheckout;
+    expect([isCheckoutDisabled(true), isCheckoutDisabled(false)]).toEqual([false, true]);
+  });
+
   test('disables checkout if the cart has no delivery type', () => {
     expect(
       validateCart(createCart([createMainLine(1, 1)], { cartShipments: [{ id: 9 }] })).disableCheckout,

@@ -115,9 +115,13 @@ function validateStore(cart: Cart, { unavailableCheckouts = [] }: StoreData): st
 export function validateCart(cart: Cart, data: StoreData = {}): CartValidation {
   const cartLineErrors = validateLines(cart, data);
   const exceededLimits = CartService.validateCartMax({ cart });
+  // Skip the server's errors about points for guests, who may have enough points once they sign in.
+  const pointsErrors = cart.isGuest
+    ? []
+    : CartService.getCartValidationErrors(cart.validationErrors, { type: 'cart' });
   const cartErrors = [
     ...(exceededLimits === true ? [] : exceededLimits),
-    ...CartService.getCartValidationErrors(cart.validationErrors, { type: 'cart' }),
+    ...pointsErrors,
     ...validateStore(cart, data),
   ].map((id) => ({
     id,
