@@ -153,7 +153,7 @@ export const metaDefinitions: MetaDefinition[] = [
     type: 'boolean',
     required: true,
     format: 'true',
-    formatMessage: defineText('Please accept the terms and conditions.', '請同意條款及細則。'),
+    formatMessage: defineText('Please accept the terms and conditions.', '請同意服務條款。'),
   }),
   createMetaDefinition(9, 'user.user_agreement_pics', defineText('News and offers', '最新消息及優惠'), {
     type: 'boolean',

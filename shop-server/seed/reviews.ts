@@ -31,7 +31,7 @@ const productReviews: [alias: string, rating: number | null, comment: Text][] = 
     ),
   ],
   ['Theo', 5, defineText('Bought one, came back for the second.', '買了一盞，再回來買第二盞。')],
-  ['Anonymous', null, defineText('Does it take a dimmable bulb?', '可以用可調光燈泡嗎？')],
+  ['', null, defineText('Does it take a dimmable bulb?', '可以用可調光燈泡嗎？')],
   ['Sze', 4, defineText('Goes with everything in our flat.', '與家中風格很相襯。')],
   ['Rosa', 5, ''],
   ['Ming', 2, defineText('Lovely to look at, too dark to read by.', '外觀討好，但用來閱讀稍暗。')],

@@ -10,15 +10,16 @@ const chineseDateFormats = {
   ui: { moment: { longDateFormat: { L: 'YYYY年M月D日', l: 'YYYY年M月D日' } } },
 };
 
-const createChinesePointsTexts = (pointsHtml: string) => ({
+const createChinesePointsTexts = (unit: '分' | '點', pointsHtml: string) => ({
   account: {
     accountHeader: {
-      membershipUpgradeProgress: { amounts: '{{value}}分 / {{total}}分' },
+      membershipUpgradeProgress: { amounts: `{{value}}${unit} / {{total}}${unit}` },
       loyaltyPoints: { default: { html: pointsHtml } },
     },
   },
-  pointsExpiry: { ...chineseDateFormats.screens.pointsExpiry, item: { pointUnit: '{{points}}分' } },
-  pointsHistory: { ...chineseDateFormats.screens.pointsHistory, pointUnit: '{{points}}分' },
+  customerRanks: { modalDialog: { extendWithOptions: { html: { or: '<p>— 或 —</p>' } } } },
+  pointsExpiry: { ...chineseDateFormats.screens.pointsExpiry, item: { pointUnit: `{{points}}${unit}` } },
+  pointsHistory: { ...chineseDateFormats.screens.pointsHistory, pointUnit: `{{points}}${unit}` },
 });
 
 interface CheckoutTexts {
@@ -171,6 +172,7 @@ export const translationOverrides = {
         },
       }),
       ...createChinesePointsTexts(
+        '分',
         '<p>我的積分 <b>{{totalLoyaltyPoints}}分</b></p><p>於「{{currentCustomerRank}}」期間累積 <b>{{currentCustomerRankPointsAccumulated}}分</b></p>',
       ),
     },
@@ -194,24 +196,32 @@ export const translationOverrides = {
           html: '<p>您有一笔订单正在等待支付。您想继续支付，还是取消支付？</p>',
         },
       }),
-      ...createChinesePointsTexts('<p>我的积分 <b>{{totalLoyaltyPoints}}分</b></p>'),
+      ...createChinesePointsTexts('分', '<p>我的积分 <b>{{totalLoyaltyPoints}}分</b></p>'),
     },
   },
   'zh-TW': {
+    ...chineseDateFormats,
     tarvexError: { 20404: '此優惠券不適用於此類訂單' },
-    screens: createCheckoutTexts({
-      continueButton: '前往付款',
-      confirmationHtml: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
-      missingDetailsTitle: '還不能付款',
-      missingTakeAwayTimeHtml: '請先選擇外帶取餐時間。',
-      termsHtml:
-        '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>與<a href="privacy-policy"><u>隱私權政策</u></a>。</p>',
-      acceptedPayments: '接受信用卡、簽帳金融卡、電子支付、銀行轉帳與現金',
-      deliveryMethodLabel: '配送方式',
-      unpaidOrder: {
-        title: '付款尚未完成',
-        html: '<p>您有一筆訂單正在等待付款。您要繼續付款，還是取消付款？</p>',
-      },
-    }),
+    screens: {
+      ...chineseDateFormats.screens,
+      ...createCheckoutTexts({
+        continueButton: '前往付款',
+        confirmationHtml: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
+        missingDetailsTitle: '還不能付款',
+        missingTakeAwayTimeHtml: '請先選擇外帶取餐時間。',
+        termsHtml:
+          '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>與<a href="privacy-policy"><u>隱私權政策</u></a>。</p>',
+        acceptedPayments: '接受信用卡、簽帳金融卡、電子支付、銀行轉帳與現金',
+        deliveryMethodLabel: '配送方式',
+        unpaidOrder: {
+          title: '付款尚未完成',
+          html: '<p>您有一筆訂單正在等待付款。您要繼續付款，還是取消付款？</p>',
+        },
+      }),
+      ...createChinesePointsTexts(
+        '點',
+        '<p>我的點數 <b>{{totalLoyaltyPoints}}點</b></p><p>於「{{currentCustomerRank}}」期間累積 <b>{{currentCustomerRankPointsAccumulated}}點</b></p>',
+      ),
+    },
   },
 };

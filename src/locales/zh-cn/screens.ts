@@ -167,11 +167,11 @@ export const screens = {
     },
     formField: {
       isPrimary: {
-        label: '默认送到此地址',
+        label: '设为默认收货地址',
         placeholder: '',
       },
       isBilling: {
-        label: '默认用作账单地址',
+        label: '设为默认账单地址',
         placeholder: '',
       },
       firstName: {
@@ -488,7 +488,7 @@ export const screens = {
       sizeValue: '{{label}}：{{value}}',
       colorValue: '{{value}}',
       chooseQuantity: '选择数量',
-      message: '备注：\n{{message}}',
+      message: '留言：\n{{message}}',
     },
     modalDialog: {
       disableCheckout: {
@@ -889,7 +889,7 @@ export const screens = {
         default: '--',
         pending: '待处理',
         hold: '暂缓处理',
-        declined: '未被接受',
+        declined: '支付未完成',
         confirmed: '已确认',
         reserved: '已预留',
         shipped: '已发货',
@@ -1020,7 +1020,7 @@ export const screens = {
       },
       names: {
         add: '添加新卡',
-        oneTime: '单次支付',
+        oneTime: '单次支付（不保存卡片）',
       },
     },
     paymentMethods: {
@@ -1142,7 +1142,7 @@ export const screens = {
       transferInNotFound: {
         title: '提示',
         html: '',
-        text: '此转赠链接已失效。如您已领取礼券，请到“账户”的优惠券页面查看。',
+        text: '此转赠链接已失效。如您已领取礼券，请到“我的”页面的“我的优惠”查看。',
         buttons: {
           dismiss: '关闭',
         },
@@ -1828,7 +1828,7 @@ export const screens = {
           default: '--',
           pending: '准备中',
           hold: '暂缓处理',
-          declined: '未被接受',
+          declined: '已取消',
           confirmed: '已确认',
           received: '已收货',
           reserved: '已预留',
@@ -1923,7 +1923,7 @@ export const screens = {
       title: '支付信息',
       paymentStatusValue: {
         default: '--',
-        pending: '处理中',
+        pending: '未完成',
         hold: '暂缓处理',
         declined: '未被接受',
         confirmed: '已确认',
@@ -1985,7 +1985,7 @@ export const screens = {
         default: '--',
         pending: '待处理',
         hold: '暂缓处理',
-        declined: '未被接受',
+        declined: '支付未完成',
         confirmed: '已确认',
         reserved: '已预留',
         shipped: '已发货',
@@ -2025,7 +2025,7 @@ export const screens = {
         one: '{{count}}件商品',
         other: '{{count}}件商品',
       },
-      itemReturned: '已退货',
+      itemReturned: '已申请退货',
       returnDetailButton: '查看退货',
     },
     trackOrder: {
@@ -2135,7 +2135,7 @@ export const screens = {
     statusLabelText: {
       cancelled: '已取消',
       completed: '已完成',
-      declined: '未被接受',
+      declined: '支付未完成',
       paid: '已支付',
       waitingForApproval: '等待确认',
       paymentPending: '等待支付',
@@ -2241,7 +2241,7 @@ export const screens = {
     },
     item: {
       label: '将到期积分',
-      labelNoExpiryDate: '剩余积分',
+      labelNoExpiryDate: '无到期日的积分',
       pointUnit: '{{points}} pts',
       labelExpired: '已过期积分',
       store: '{{store}}',
@@ -3299,7 +3299,7 @@ export const screens = {
   },
   vouchers: {
     emptyScreen: {
-      title: '您还没有优惠券',
+      title: '您还没有礼券',
     },
     sortBy: {
       title: '排序',

@@ -449,7 +449,7 @@ export const ui = {
     },
   },
   orderLineItem: {
-    message: '备注：\n{{message}}',
+    message: '留言：\n{{message}}',
   },
   dineInPlaceOrderReminder: {
     message: {

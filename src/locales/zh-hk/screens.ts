@@ -167,11 +167,11 @@ export const screens = {
     },
     formField: {
       isPrimary: {
-        label: '預設送貨到此地址',
+        label: '設為預設送貨地址',
         placeholder: '',
       },
       isBilling: {
-        label: '預設用作賬單地址',
+        label: '設為預設賬單地址',
         placeholder: '',
       },
       firstName: {
@@ -427,7 +427,7 @@ export const screens = {
     cartOrdered: '已不在購物車內的商品，可在您的訂單 {{number}} 內找到。',
     notCarriedOver: '以下商品已不能選購，未有加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已不能選購，未有加入新的購物車。',
-    accountNeeded: '如要下單，請先登入或登記成為會員。',
+    accountNeeded: '如要落單，請先登入或註冊。',
     cartChanged: '購物車內容有變，請檢查後再結賬。',
     emptyScreen: {
       title: '購物車內沒有商品',
@@ -488,7 +488,7 @@ export const screens = {
       sizeValue: '{{label}}：{{value}}',
       colorValue: '{{value}}',
       chooseQuantity: '選擇數量',
-      message: '備註：\n{{message}}',
+      message: '留言：\n{{message}}',
     },
     modalDialog: {
       disableCheckout: {
@@ -843,7 +843,7 @@ export const screens = {
         title: '多謝您！',
         message: '我們已收到訂單，正為您準備。',
       },
-      accountNeeded: '如要在手機付款，請先登入或登記成為會員。您亦可請職員結賬。',
+      accountNeeded: '如要在手機付款，請先登入或註冊。您亦可請職員結賬。',
       emptyScreen: {
         button: '查看餐牌',
         title: '尚未點餐',
@@ -889,7 +889,7 @@ export const screens = {
         default: '--',
         pending: '待處理',
         hold: '暫緩處理',
-        declined: '不獲接納',
+        declined: '付款未完成',
         confirmed: '已確認',
         reserved: '已預留',
         shipped: '已寄出',
@@ -1019,7 +1019,7 @@ export const screens = {
       },
       names: {
         add: '新增信用卡',
-        oneTime: '一次性付款',
+        oneTime: '單次付款（不儲存信用卡）',
       },
     },
     paymentMethods: {
@@ -1141,7 +1141,7 @@ export const screens = {
       transferInNotFound: {
         title: '提示',
         html: '',
-        text: '此轉贈連結已失效。如您已領取禮券，請到「賬戶」的優惠券頁面查看。',
+        text: '此轉贈連結已失效。如您已領取禮券，請到「賬戶」頁面的「我的優惠」查看。',
         buttons: {
           dismiss: '關閉',
         },
@@ -1827,7 +1827,7 @@ export const screens = {
           default: '--',
           pending: '準備中',
           hold: '暫緩處理',
-          declined: '不獲接納',
+          declined: '已取消',
           confirmed: '已確認',
           received: '已收貨',
           reserved: '已預留',
@@ -1921,7 +1921,7 @@ export const screens = {
       title: '付款資料',
       paymentStatusValue: {
         default: '--',
-        pending: '處理中',
+        pending: '未完成',
         hold: '暫緩處理',
         declined: '不獲接納',
         confirmed: '已確認',
@@ -1983,7 +1983,7 @@ export const screens = {
         default: '--',
         pending: '待處理',
         hold: '暫緩處理',
-        declined: '不獲接納',
+        declined: '付款未完成',
         confirmed: '已確認',
         reserved: '已預留',
         shipped: '已寄出',
@@ -2023,7 +2023,7 @@ export const screens = {
         one: '{{count}}件商品',
         other: '{{count}}件商品',
       },
-      itemReturned: '已退貨',
+      itemReturned: '已申請退貨',
       returnDetailButton: '查看退貨',
     },
     trackOrder: {
@@ -2133,7 +2133,7 @@ export const screens = {
     statusLabelText: {
       cancelled: '已取消',
       completed: '已完成',
-      declined: '不獲接納',
+      declined: '付款未完成',
       paid: '已付款',
       waitingForApproval: '等待確認',
       paymentPending: '等待付款',
@@ -2239,7 +2239,7 @@ export const screens = {
     },
     item: {
       label: '將到期積分',
-      labelNoExpiryDate: '剩餘積分',
+      labelNoExpiryDate: '無到期日的積分',
       pointUnit: '{{points}} pts',
       labelExpired: '已到期積分',
       store: '{{store}}',
@@ -3297,7 +3297,7 @@ export const screens = {
   },
   vouchers: {
     emptyScreen: {
-      title: '您暫時沒有優惠券',
+      title: '您暫時沒有禮券',
     },
     sortBy: {
       title: '排序',

@@ -449,7 +449,7 @@ export const ui = {
     },
   },
   orderLineItem: {
-    message: '備註：\n{{message}}',
+    message: '留言：\n{{message}}',
   },
   dineInPlaceOrderReminder: {
     message: {

@@ -21,19 +21,19 @@ export const screens = {
     accountHeader: {
       currentCustomerRankExpiryNote: '會員資格有效期限：{{expiryDate}}',
       myPoints: {
-        html: '我的點數 <b>{{points}}分</b>',
+        html: '我的點數 <b>{{points}}點</b>',
         prefix: '我的點數 ',
         suffix: '',
-        unit: '分',
+        unit: '點',
       },
-      pointsExpiryNote: '{{points}}分將於{{expiryDate}}到期',
+      pointsExpiryNote: '{{points}}點將於{{expiryDate}}到期',
       signUpOrLogin: '註冊或登入',
       totalSpending: '累積消費',
       totalSpendingFromDate: '自{{fromDate}}起',
       membershipInfo: '我的會員權益',
       membershipUpgradeProgress: {
         title: {
-          html: '<p>再累積<b>{{value}}分</b>即可升級為<b>{{membership}}</b></p>',
+          html: '<p>再累積<b>{{value}}點</b>即可升級為<b>{{membership}}</b></p>',
         },
         amounts: '{{value}} pts / {{total}} pts',
       },
@@ -167,11 +167,11 @@ export const screens = {
     },
     formField: {
       isPrimary: {
-        label: '預設送到此地址',
+        label: '設為預設收件地址',
         placeholder: '',
       },
       isBilling: {
-        label: '預設作為帳單地址',
+        label: '設為預設帳單地址',
         placeholder: '',
       },
       firstName: {
@@ -488,7 +488,7 @@ export const screens = {
       sizeValue: '{{label}}：{{value}}',
       colorValue: '{{value}}',
       chooseQuantity: '選擇數量',
-      message: '備註：\n{{message}}',
+      message: '留言：\n{{message}}',
     },
     modalDialog: {
       disableCheckout: {
@@ -889,7 +889,7 @@ export const screens = {
         default: '--',
         pending: '待處理',
         hold: '暫緩處理',
-        declined: '未獲接受',
+        declined: '付款未完成',
         confirmed: '已確認',
         reserved: '已保留',
         shipped: '已出貨',
@@ -1020,7 +1020,7 @@ export const screens = {
       },
       names: {
         add: '新增信用卡',
-        oneTime: '單次付款',
+        oneTime: '單次付款（不儲存信用卡）',
       },
     },
     paymentMethods: {
@@ -1083,7 +1083,7 @@ export const screens = {
     },
     points: {
       prefix: '',
-      suffix: '分',
+      suffix: '點',
     },
     toast: {
       success: '已成功兌換優惠券',
@@ -1101,7 +1101,7 @@ export const screens = {
       },
       redeemCouponWithPoints: {
         title: '兌換優惠券',
-        text: '您確定要用{{points}}分兌換此優惠券嗎？',
+        text: '您確定要用{{points}}點兌換此優惠券嗎？',
         buttons: {
           confirm: '確認',
           dismiss: '取消',
@@ -1142,7 +1142,7 @@ export const screens = {
       transferInNotFound: {
         title: '提醒',
         html: '',
-        text: '此轉贈連結已失效。若您已領取禮券，請至「帳號」的優惠券頁面查看。',
+        text: '此轉贈連結已失效。若您已領取禮券，請至「帳號」頁面的「我的優惠」查看。',
         buttons: {
           dismiss: '關閉',
         },
@@ -1358,15 +1358,15 @@ export const screens = {
           pay: '<p>{{index}}. 支付{{amount}}，續會 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，續會 {{period}}（點數不足，您目前有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}點，續會 {{period}}（點數不足，您目前有{{remaining}}點）</p>',
             positive:
-              '<p>{{index}}. 使用{{points}}分，續會 {{period}}，扣除後剩餘：</p><p>{{remaining}}分</p>',
+              '<p>{{index}}. 使用{{points}}點，續會 {{period}}，扣除後剩餘：</p><p>{{remaining}}點</p>',
           },
           or: '<p>— or —</p>',
         },
         buttons: {
           pay: '支付{{amount}}續會 {{period}}',
-          usePoints: '使用{{points}}分續會 {{period}}',
+          usePoints: '使用{{points}}點續會 {{period}}',
         },
       },
       upgrade: {
@@ -1384,20 +1384,20 @@ export const screens = {
           pay: '<p>{{index}}. 支付{{amount}}，升級會員 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，升級會員 {{period}}（點數不足，您目前有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}點，升級會員 {{period}}（點數不足，您目前有{{remaining}}點）</p>',
             positive:
-              '<p>{{index}}. 使用{{points}}分，升級會員 {{period}}，扣除後剩餘：</p><p>{{remaining}}分</p>',
+              '<p>{{index}}. 使用{{points}}點，升級會員 {{period}}，扣除後剩餘：</p><p>{{remaining}}點</p>',
           },
           or: '<p>— 或 —</p>',
         },
         buttons: {
           pay: '支付{{amount}}升級 {{period}}',
-          usePoints: '使用{{points}}分升級 {{period}}',
+          usePoints: '使用{{points}}點升級 {{period}}',
         },
       },
     },
     price: {
-      points: '{{points}}分',
+      points: '{{points}}點',
       zero: '免費',
     },
     lockedBenefit: '未包含',
@@ -1828,7 +1828,7 @@ export const screens = {
           default: '--',
           pending: '準備中',
           hold: '暫緩處理',
-          declined: '未獲接受',
+          declined: '已取消',
           confirmed: '已確認',
           received: '已收貨',
           reserved: '已保留',
@@ -1923,7 +1923,7 @@ export const screens = {
       title: '付款資訊',
       paymentStatusValue: {
         default: '--',
-        pending: '處理中',
+        pending: '未完成',
         hold: '暫緩處理',
         declined: '未獲接受',
         confirmed: '已確認',
@@ -1985,7 +1985,7 @@ export const screens = {
         default: '--',
         pending: '待處理',
         hold: '暫緩處理',
-        declined: '未獲接受',
+        declined: '付款未完成',
         confirmed: '已確認',
         reserved: '已保留',
         shipped: '已出貨',
@@ -2025,7 +2025,7 @@ export const screens = {
         one: '{{count}}件商品',
         other: '{{count}}件商品',
       },
-      itemReturned: '已退貨',
+      itemReturned: '已申請退貨',
       returnDetailButton: '查看退貨',
     },
     trackOrder: {
@@ -2135,7 +2135,7 @@ export const screens = {
     statusLabelText: {
       cancelled: '已取消',
       completed: '已完成',
-      declined: '未獲接受',
+      declined: '付款未完成',
       paid: '已付款',
       waitingForApproval: '等待確認',
       paymentPending: '等待付款',
@@ -2229,10 +2229,10 @@ export const screens = {
   pointsExpiry: {
     header: {
       ctaButton: '兌換獎勵',
-      pointsExpiryNote: '{{points}}分將於{{expiryDate}}到期',
+      pointsExpiryNote: '{{points}}點將於{{expiryDate}}到期',
       totalPoints: {
         label: '總點數',
-        value: '{{points}}分',
+        value: '{{points}}點',
       },
     },
     sectionTitle: {
@@ -2241,7 +2241,7 @@ export const screens = {
     },
     item: {
       label: '將到期點數',
-      labelNoExpiryDate: '剩餘點數',
+      labelNoExpiryDate: '無到期日的點數',
       pointUnit: '{{points}} pts',
       labelExpired: '已到期點數',
       store: '{{store}}',
@@ -3299,7 +3299,7 @@ export const screens = {
   },
   vouchers: {
     emptyScreen: {
-      title: '您還沒有優惠券',
+      title: '您還沒有禮券',
     },
     sortBy: {
       title: '排序',

@@ -391,7 +391,7 @@ export const ui = {
     itemUpdated: '已更新',
   },
   myPointsBar: {
-    html: '<p>我的點數 <b>{{points}}分</b></p>',
+    html: '<p>我的點數 <b>{{points}}點</b></p>',
     title: '我的點數',
   },
   customisedDatePicker: {
@@ -449,7 +449,7 @@ export const ui = {
     },
   },
   orderLineItem: {
-    message: '備註：\n{{message}}',
+    message: '留言：\n{{message}}',
   },
   dineInPlaceOrderReminder: {
     message: {
