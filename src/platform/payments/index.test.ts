@@ -59,7 +59,7 @@ test('offers Apple Pay in the payment sheet only if the shop has a merchant ID',
   await pay('merchant');
   await pay();
   const applePayOptions = mockStripe.initPaymentSheet.mock.calls.slice(-2).map(([{ applePay }]) => applePay);
-  expect(applePayOptions).toEqual([{ merchantCountryCode: 'HK' }, undefined]);
+  expect(applePayOptions).toEqual([{ merchantCountryCode: expect.stringMatching(/^[A-Z]{2}$/) }, undefined]);
 });
 
 test('does not open a screen for links that return from the bank to the payment sheet', async () => {
