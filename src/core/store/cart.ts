@@ -99,8 +99,8 @@ function updateCart(
   { cart, commerceChannel, isOtherChannel }: Extract<Action, { type: typeof CART_CHANGED }>,
 ): CartState {
   const cartIds = commerceChannel ? { ...state.cartIds, [commerceChannel]: cart.id } : state.cartIds;
-  // Show a late cart if it replaces the current cart, or if there is no current cart. The selected channel's cart
-  // hasn't loaded yet, and never will if the customer cancels the switch.
+  // Show a late cart if it replaces the current cart, or if there is no current cart. The selected channel's
+  // cart hasn't loaded yet, and never will if the customer cancels the switch.
   const replacesCurrentCart =
     !state.cart.id || (commerceChannel && state.cart.id === state.cartIds[commerceChannel]);
   if (isOtherChannel && !replacesCurrentCart) return { ...state, cartIds };

@@ -130,8 +130,8 @@ export async function restoreOrderDraft(userId: unknown) {
       checkoutCopies,
     }),
   );
-  // Cache the cart too, because a table's cart may replace it in the Redux store. If the server has closed the
-  // restored cart, the app later copies the cached lines to a new one.
+  // Cache the cart too, because a table's cart may replace it in the Redux store. If the server has closed
+  // the restored cart, the app later copies the cached lines to a new one.
   if (isCurrentCart) cacheCart({ cart: cart as Cart });
   const isAtSameTable =
     commerceType === 'dineIn' && restoredCartIds[commerceChannel] === cartIds[commerceChannel];

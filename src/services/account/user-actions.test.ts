@@ -136,7 +136,7 @@ const table = {
   table: '5',
 };
 
-/** Selects the order method when the app sends a request to this path. Also stores a cart unless it is missing. */
+/** Selects the order method and stores its cart, if any, when the app sends a request to this path. */
 function selectDuringRequest(path: string, method: Partial<StoredOrderMethod>, cart?: Partial<Cart>) {
   fetchSpy.mockImplementation((url, init) => {
     if (String(url).includes(path)) {

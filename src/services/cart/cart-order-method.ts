@@ -109,8 +109,8 @@ export const isCurrentChannel = (commerceChannel?: string | null) =>
   OrderMethodService.getOrderMethod().commerceChannel === commerceChannel;
 
 /**
- * Like `getOrderMethodActions`, but returns no changes if the customer has switched to another commerce channel
- * since the cart was requested. Otherwise, a lamp from the online shop could become a take-away order.
+ * Like `getOrderMethodActions`, but returns no changes if the customer has switched to another commerce
+ * channel since the cart was requested. Otherwise, a lamp could become a take-away order.
  */
 export const getChannelActions = (cart: Partial<Cart>, commerceChannel: string) =>
   isCurrentChannel(commerceChannel) ? getOrderMethodActions(cart) : [];

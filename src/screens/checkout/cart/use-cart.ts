@@ -63,11 +63,12 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   async function findCart(): Promise<Cart> {
     const id = getStoredCartId();
     const hadItems = stateStore.getState().cart.totalItems > 0;
-    const response = await CartService.findOrCreateCart({ cart: { id } }, scope).catch((loadFailure) => {
-      if (!loadFailure || id === getStoredCartId()) throw loadFailure;
-    });
+    const isOutdated = () => id !== getStoredCartId();
     // Start over if a sign-in or another order method has replaced the cart in the meantime.
-    if (!response || (response.cart.id !== getStoredCartId() && id !== getStoredCartId())) return findCart();
+    const response = await CartService.findOrCreateCart({ cart: { id } }, scope).catch((loadFailure) => {
+      if (!loadFailure || !isOutdated()) throw loadFailure;
+    });
+    if (!response || (response.cart.id !== getStoredCartId() && isOutdated())) return findCart();
     alertDroppedLines(response.notCarriedOver);
     if (hadItems) alertReplacedCart(response);
     return response.cart;

@@ -6,13 +6,14 @@ const getSelectionKey = ({ code, store, deliveryAddress }: OrderMethod) =>
   [code, store.id, deliveryAddress?.id].join();
 
 /**
- * Returns a function that saves the checkout's address or store in the order method. The function does
- * nothing if the customer has left the checkout and selected another order method or location in the meantime.
+ * Returns a function that saves the checkout's address or store in the order method, unless the customer has
+ * selected another order method or location in the meantime.
  */
 export function useOrderLocation(orderMethod: OrderMethod) {
   // Stops updating when the checkout closes, so that later changes can be detected.
   const latestOrderMethodRef = useLatest(orderMethod);
   return (location: Parameters<typeof changeOrderLocation>[0]) => {
+    // Also compare the codes, because a link can change the order method while the checkout is still open.
     const currentMethod = OrderMethodService.getOrderMethod();
     const hasSelectionChanged =
       getSelectionKey(currentMethod) !== getSelectionKey(latestOrderMethodRef.current);

@@ -82,8 +82,8 @@ async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
 
 /**
  * Updates the order method and its cart. Returns the cart, or `undefined` for dine-in methods, which get
- * their cart when the diner opens a table. Restores the previous order method if the update fails. Rejects with
- * `CANCELLED` if the customer makes another choice or opens a table in the meantime, and keeps that selection.
+ * their cart when the diner opens a table. Restores the previous order method if the update fails. If the
+ * customer makes another choice or opens a table in the meantime, keeps that and rejects with `CANCELLED`.
  */
 export async function updateOrderMethod(
   choice: ConfirmedChoice,
@@ -95,7 +95,8 @@ export async function updateOrderMethod(
     refreshOrderMethod({ ...method, store, table: '' });
     return;
   }
-  // If this choice replaces one that is still being saved, restore the state before both after a failure.
+  // While an earlier choice is being saved, its order method is incomplete. If this choice fails, restore the
+  // state before the earlier one.
   const { previousMethod, previousCart } =
     pendingUpdate && isLatestChoice(pendingUpdate.choice)
       ? pendingUpdate

@@ -9,6 +9,7 @@ import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { confirmLocationChange } from '@/helpers/confirm-location-change';
+import { createRemovalUpdate } from '@/helpers/dine-in';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showNoStoreDialog } from '@/helpers/no-store-dialog';
 import { openSignInIfRequired } from '@/services/account/expired-session';
@@ -62,17 +63,17 @@ export function useConfirmChoice({ continue: link, onContinue, onCancel }: Param
       setClearingBasket(emptiesBasket);
       const getTableCartId = () => stateStore.getState().cart.cartIds[orderMethod.commerceChannel];
       const tableCartId = getTableCartId();
+      // Remove only these dishes later, because the customer may add others at another table by then.
       const { items = [] } = stateStore.getState().cart.dineInCart;
       try {
         updatedCart = await updateOrderMethod({ ...choice, method }, scope);
       } finally {
-        // Also empty the basket if the customer has made another choice in the meantime, but keep dishes that were
-        // added at another table by then. Keep all dishes if the customer is still at the same table.
+        // Also empty the basket if the customer has made another choice in the meantime. Keep the dishes if
+        // the customer is still at the same table, for example because the update has failed.
         const { commerceType } = OrderMethodService.getOrderMethod();
         const isAtSameTable = commerceType === 'dineIn' && getTableCartId() === tableCartId;
-        const removedItems = items.map((item) => ({ ...item, quantity: 0 }));
         if (emptiesBasket && !isAtSameTable)
-          stateStore.dispatch(updateDineInCartAction({ items: removedItems }));
+          stateStore.dispatch(updateDineInCartAction(createRemovalUpdate(items)));
       }
     }
 

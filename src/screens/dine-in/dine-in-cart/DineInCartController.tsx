@@ -5,15 +5,10 @@ import { updateDineInCartAction } from '@/core/actions';
 import { useNavigator } from '@/core/navigator';
 import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { isDineInPreOrder } from '@/helpers/dine-in';
+import { createRemovalUpdate, isDineInPreOrder } from '@/helpers/dine-in';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { SkuCheckOptions } from '@/services/checkout/sku-check';
-import {
-  createBasketLines,
-  createRemovalUpdate,
-  type DineInCartLine,
-  getOrderMethodText,
-} from './basket-lines';
+import { createBasketLines, type DineInCartLine, getOrderMethodText } from './basket-lines';
 import { DineInCartView } from './DineInCartView';
 import { useBasketSkus } from './use-basket-skus';
 import { type Basket, usePlaceOrder } from './use-place-order';

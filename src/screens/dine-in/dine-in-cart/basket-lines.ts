@@ -3,6 +3,7 @@ import { t } from '@/core/locale';
 import type { OrderMethod } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import type { DineInCartItem } from '@/core/store/cart';
+import { createRemovalUpdate } from '@/helpers/dine-in';
 
 /** A dish in the basket, with its add-ons. */
 export interface DineInCartLine {
@@ -57,11 +58,6 @@ export function createBasketLines(
     };
   });
 }
-
-/** Returns the `updateDineInCartAction` payload that removes these items from the basket. */
-export const createRemovalUpdate = (items: readonly DineInCartItem[]) => ({
-  items: items.map((item) => ({ ...item, quantity: 0 })),
-});
 
 /**
  * Returns the `updateDineInCartAction` payload that marks the items as sent to the cart with the ID `sentTo`.

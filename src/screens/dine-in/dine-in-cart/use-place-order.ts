@@ -12,19 +12,13 @@ import type { OrderMethod } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { persistor, stateStore } from '@/core/store';
 import type { DineInCartItem } from '@/core/store/cart';
-import { isDineInPreOrder } from '@/helpers/dine-in';
+import { createRemovalUpdate, isDineInPreOrder } from '@/helpers/dine-in';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { handleFailure } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
 import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
-import {
-  createRemovalUpdate,
-  createSentToUpdate,
-  findOrderedItems,
-  getOrderMethodText,
-  isSentToCart,
-} from './basket-lines';
+import { createSentToUpdate, findOrderedItems, getOrderMethodText, isSentToCart } from './basket-lines';
 
 export interface Basket {
   orderMethod: OrderMethod;
