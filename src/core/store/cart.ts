@@ -47,6 +47,15 @@ export interface CheckoutCopy {
    */
   content: string;
   couponTokenIds: number[];
+  /** Whether the copy has an invoice for Taiwan. */
+  hasInvoice?: boolean;
+  /** The selected delivery type. Missing if the copy offered no other delivery type. */
+  delivery?: {
+    deliveryType: string;
+    pickupStoreId?: number;
+    /** The order method and its store at the time of the selection. */
+    orderMethodKey: string;
+  };
 }
 
 export interface CartState {

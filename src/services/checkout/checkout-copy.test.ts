@@ -2,7 +2,7 @@ import { refreshOrderMethodAction, resumeCartsAction } from '@/core/actions';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { CartService } from '../cart/cart-service';
-import { findCheckoutCopy, saveCheckoutCopy } from './checkout-copy';
+import { findCheckoutCopy, getDeliveryToRestore, saveCheckoutCopy } from './checkout-copy';
 import { CheckoutService } from './checkout-service';
 
 const { dispatch } = stateStore;
@@ -64,4 +64,44 @@ test.each([
   saveCheckoutCopy(cart, { ...copy, cartShipments: createShipments(copyAddressId) });
   selectAddress(OFFICE_ADDRESS);
   expect(await findCheckoutCopy(cart)).toBe(isReused ? copy : undefined);
+});
+
+describe('getDeliveryToRestore', () => {
+  const HOME_DELIVERY = { id: 1, code: 'home' };
+  const COLLECTION = { id: 2, code: 'collect' };
+  const cart: Cart = { id: 'cart' };
+  const createCopy = (id: string, availableDeliveryTypes = [HOME_DELIVERY, COLLECTION]): Cart => ({
+    id,
+    availableDeliveryTypes,
+    cartShipments: [{ id: 7, deliveryTypeId: HOME_DELIVERY.id }],
+  });
+  const selectStore = (id: number) =>
+    dispatch(refreshOrderMethodAction({ code: 'ecom', commerceChannel: 'shipping', store: { id } }));
+  const selection = { deliveryType: 'collect', pickupStoreId: 3 };
+  const savedCopy = { ...createCopy('old'), cartShipments: [{ id: 7, deliveryTypeId: 2, pickupStoreId: 3 }] };
+  beforeEach(() => selectStore(1));
+
+  it('returns the delivery type and store of the previous copy, unless the new copy has them', () => {
+    saveCheckoutCopy(cart, savedCopy, selection);
+    expect(getDeliveryToRestore(cart, createCopy('new'))).toEqual(selection);
+    expect(getDeliveryToRestore(cart, { ...savedCopy, id: 'new' })).toBeUndefined();
+  });
+
+  it('returns a delivery type that is still being saved, without the store of the previous one', () => {
+    saveCheckoutCopy(cart, savedCopy, { deliveryType: 'home', pickupStoreId: 3 });
+    expect(getDeliveryToRestore(cart, { ...savedCopy, id: 'new' })).toEqual({ deliveryType: 'home' });
+  });
+
+  it('ignores the delivery type of a copy that offered no other', () => {
+    saveCheckoutCopy(cart, createCopy('old', [HOME_DELIVERY]), { deliveryType: 'home' });
+    expect(getDeliveryToRestore(cart, { ...savedCopy, id: 'new' })).toBeUndefined();
+  });
+
+  it('ignores the previous copy if the customer has selected another store since, even during checkout', () => {
+    saveCheckoutCopy(cart, savedCopy, selection);
+    selectStore(2);
+    expect(getDeliveryToRestore(cart, createCopy('new'))).toBeUndefined();
+    saveCheckoutCopy(cart, savedCopy, selection);
+    expect(getDeliveryToRestore(cart, createCopy('new'))).toBeUndefined();
+  });
 });

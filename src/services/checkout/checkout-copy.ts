@@ -4,7 +4,8 @@ import { isDeepEqual } from '@/core/json';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { CheckoutService } from './checkout-service';
+import type { CheckoutCopy } from '@/core/store/cart';
+import { CheckoutService, type ShipmentChange } from './checkout-service';
 
 /**
  * Returns a string that changes when the cart's products or coupons change, or when the customer selects
@@ -22,15 +23,49 @@ const getCouponTokenIds = ({ cartCouponTokens }: Cart) =>
 
 const findLatestCopy = ({ id }: Cart) => stateStore.getState().cart.checkoutCopies[id];
 
+const hasInvoice = ({ meta }: Cart) => Boolean(meta?.twInvoiceType);
+
+function getOrderMethodKey() {
+  const { code, store } = OrderMethodService.getOrderMethod();
+  return [code, store?.id].join();
+}
+
+/** Returns the code of a copy's delivery type. The shipment only contains the ID, but changes need the code. */
+const getDeliveryTypeCode = ({ availableDeliveryTypes, cartShipments }: Cart) =>
+  availableDeliveryTypes?.find(({ id }) => id === cartShipments?.[0]?.deliveryTypeId)?.code;
+
+/**
+ * Returns the selected delivery type and pickup store, even while they are still being saved in the copy.
+ * Returns `undefined` if the copy offers only one delivery type, because the customer hasn't selected it.
+ */
+function getSelectedDelivery(
+  cart: Cart,
+  copy: Cart,
+  { deliveryType, pickupStoreId }: ShipmentChange,
+): CheckoutCopy['delivery'] {
+  if (!deliveryType || copy.availableDeliveryTypes?.length === 1) return undefined;
+  // Until a new delivery type is saved, the copy has the store of the previous one.
+  const storeId = (deliveryType === getDeliveryTypeCode(copy) && pickupStoreId) || undefined;
+  const previousCopy = findLatestCopy(cart);
+  const previousDelivery = previousCopy?.id === copy.id ? previousCopy.delivery : undefined;
+  // Keep the order method that was selected at the time. A link can change it while the checkout is open.
+  if (previousDelivery?.deliveryType === deliveryType && previousDelivery.pickupStoreId === storeId)
+    return previousDelivery;
+  return { deliveryType, pickupStoreId: storeId, orderMethodKey: getOrderMethodKey() };
+}
+
 /**
  * Stores the ID of the cart copy that checkout edits, so that the copy can be reused even after a restart.
- * The copy contains promo codes, a courier and dates that the cart doesn't have.
+ * The copy contains promo codes, a courier and dates that the cart doesn't have. Also stores the
+ * customer's `selection`, so that a new copy can have it too.
  */
-export function saveCheckoutCopy(cart: Cart, copy: Cart) {
+export function saveCheckoutCopy(cart: Cart, copy: Cart, selection: ShipmentChange = {}) {
   const newCopy = {
     id: copy.id,
     content: serializeCartContent(cart, Boolean(getAddressId(copy))),
     couponTokenIds: getCouponTokenIds(copy),
+    hasInvoice: hasInvoice(copy),
+    delivery: getSelectedDelivery(cart, copy, selection),
   };
   // Update the Redux store only if the copy has changed. Each update saves all carts, which could overwrite
   // products that another tab has just added.
@@ -73,4 +108,23 @@ export async function findCheckoutCopy(cart: Cart, scope?: RequestScope): Promis
 export function hasDroppedCodes(cart: Cart, copy: Cart) {
   const newTokenIds = getCouponTokenIds(copy);
   return Boolean(findLatestCopy(cart)?.couponTokenIds.some((id) => !newTokenIds.includes(id)));
+}
+
+/** Returns whether the cart's previous checkout copy had an invoice that the new copy lacks. */
+export const hasDroppedInvoice = (cart: Cart, copy: Cart) =>
+  Boolean(findLatestCopy(cart)?.hasInvoice) && !hasInvoice(copy);
+
+/**
+ * Returns the change that selects the delivery type and pickup store of the cart's previous checkout copy.
+ * Returns `undefined` if the new copy already has them, or if the customer has selected another order method
+ * or store since then.
+ */
+export function getDeliveryToRestore(cart: Cart, copy: Cart): ShipmentChange | undefined {
+  const previousDelivery = findLatestCopy(cart)?.delivery;
+  if (previousDelivery?.orderMethodKey !== getOrderMethodKey()) return undefined;
+  const { deliveryType, pickupStoreId } = previousDelivery;
+  const isUnchanged =
+    deliveryType === getDeliveryTypeCode(copy) &&
+    (!pickupStoreId || pickupStoreId === copy.cartShipments?.[0]?.pickupStoreId);
+  return isUnchanged ? undefined : { deliveryType, pickupStoreId };
 }

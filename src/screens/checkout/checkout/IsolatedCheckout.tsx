@@ -57,7 +57,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     props.onCartInvalid,
     isLoggedIn || props.isDineInOrderPlaced,
   );
-  const { cart, shipment, fetchLatestCart, applyResponse } = checkoutCart;
+  const { cart, shipment, selection, fetchLatestCart, applyResponse } = checkoutCart;
   // While the app is in the background, other diners can order more dishes, and the staff can close the table.
   // Repeat the check after a failure, unless the diner has already seen a message about the failure.
   useOnReturn(() =>
@@ -72,8 +72,8 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   // order method.
   // biome-ignore lint/correctness/useExhaustiveDependencies: also run when the order method changes
   useEffect(() => {
-    if (sourceCart) saveCheckoutCopy(sourceCart, cart);
-  }, [sourceCart, cart, orderMethod]);
+    if (sourceCart) saveCheckoutCopy(sourceCart, cart, selection);
+  }, [sourceCart, cart, orderMethod, selection.deliveryType, selection.pickupStoreId]);
 
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
   const addresses = useAddresses(checkoutCart, { ...props, settings });

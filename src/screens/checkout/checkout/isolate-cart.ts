@@ -9,7 +9,12 @@ import { alertErrorMessage } from '@/helpers/errors';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { AWAITING_PAYMENT_CODE } from '@/services/cart/cart-writes';
-import { findCheckoutCopy, hasDroppedCodes } from '@/services/checkout/checkout-copy';
+import {
+  findCheckoutCopy,
+  getDeliveryToRestore,
+  hasDroppedCodes,
+  hasDroppedInvoice,
+} from '@/services/checkout/checkout-copy';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { canLoadCouriers } from './checkout-rules';
 
@@ -47,19 +52,49 @@ interface IsolateCartOptions {
   isReplacement?: boolean;
 }
 
+/**
+ * Selects the delivery type and pickup store of the previous cart copy again. Asks the customer to check the
+ * order if this fails, or if the new copy lacks the previous copy's invoice.
+ */
+async function restoreSelections(
+  sourceCart: Cart,
+  copy: Cart,
+  { isReplacement }: IsolateCartOptions,
+  scope: RequestScope,
+): Promise<CartResponse> {
+  let response: CartResponse = { cart: copy };
+  let needsCheck = hasDroppedInvoice(sourceCart, copy);
+  const payload = getDeliveryToRestore(sourceCart, copy);
+  if (payload) {
+    const ids = { cartId: copy.id, shipmentId: copy.cartShipments?.[0]?.id };
+    try {
+      response = await CheckoutService.setDeliveryMethod({ ...ids, payload });
+    } catch (failure) {
+      needsCheck = true;
+      // Reload the copy if there was no response, because the server may have saved the selections anyway.
+      if (!isRejectedByServer(failure)) response = { cart: copy, isStale: true };
+    }
+  }
+  // Skip the alert after an invalid copy, because the screen shows the same text in a dialog.
+  if (needsCheck && !isReplacement && !scope.isClosed())
+    alertErrorMessage(t('screens.checkout.modalDialog.checkChoices.html'));
+  return response;
+}
+
 async function findOrCreateCartCopy(
   sourceCart: Cart | undefined,
-  { isShared, isReplacement }: IsolateCartOptions,
+  options: IsolateCartOptions,
   scope: RequestScope,
-) {
+): Promise<CartResponse> {
+  const { isShared, isReplacement } = options;
   if (sourceCart?.state === 'isolated') return CheckoutService.findIsolatedCart(sourceCart.id, scope);
   const savedCopy =
     sourceCart && !isShared && !isReplacement ? await findCheckoutCopy(sourceCart, scope) : undefined;
   if (savedCopy) return { cart: savedCopy };
-  const response = await createCartCopy(sourceCart, isShared, scope);
-  if (sourceCart && hasDroppedCodes(sourceCart, response.cart))
-    alertErrorMessage(t('screens.checkout.codesDropped'));
-  return response;
+  const { cart } = await createCartCopy(sourceCart, isShared, scope);
+  if (!sourceCart) return { cart };
+  if (hasDroppedCodes(sourceCart, cart)) alertErrorMessage(t('screens.checkout.codesDropped'));
+  return restoreSelections(sourceCart, cart, options, scope);
 }
 
 /**
@@ -83,7 +118,10 @@ export async function isolateCart(
   options: IsolateCartOptions,
   scope: RequestScope,
 ): Promise<CartResponse> {
-  const { cart } = await findOrCreateCartCopy(sourceCart, options, scope);
+  const copyResponse = await findOrCreateCartCopy(sourceCart, options, scope);
+  // A stale copy may still have another delivery type. Let the screen reload the copy and add the address.
+  if (copyResponse.isStale) return copyResponse;
+  const { cart } = copyResponse;
   try {
     const response = await CheckoutService.setDefaultDeliveryAndBillingAddress({
       cartId: cart.id,

@@ -169,8 +169,10 @@ export function useDeliveryOptions(
         .filter((code) => !Array.isArray(enableStores) || enableStores.includes(code)),
       async onSelect(store) {
         if (!store) return;
-        const updatedCart = await checkoutCart.updateCart('pickupStore', (ids) =>
-          CheckoutService.setPickupStore({ ...ids, store }),
+        const updatedCart = await checkoutCart.updateCart(
+          'pickupStore',
+          (ids) => CheckoutService.setPickupStore({ ...ids, store }),
+          { selection: { pickupStoreId: store.id } },
         );
         // Update the order method's store too, unless it is the warehouse. In that case, the pickup store
         // only applies to this order.
