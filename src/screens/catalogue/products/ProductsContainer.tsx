@@ -5,7 +5,7 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getDefaultSortOption } from '@/helpers/sorting';
 import { ProductsController } from './ProductsController';
-import { getDefaultRefinedFilters, getInitialTab, getRouteFilters } from './search-filters';
+import { findListName, getDefaultRefinedFilters, getInitialTab, getRouteFilters } from './search-filters';
 import { getListOptions } from './theme-config';
 
 /** Shows the products of a department, brand or label, or search results. */
@@ -15,6 +15,7 @@ export function ProductsContainer() {
   const dispatch = useAppDispatch();
   const shopCode = useAppSelector(({ shop }) => shop.code);
   const departmentCode = useAppSelector(({ department }) => department.currentDeptCode);
+  const departments = useAppSelector(({ department }) => department.departments);
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
   const defaultSortOption = getDefaultSortOption(filters.sortBy);
 
@@ -27,6 +28,8 @@ export function ProductsContainer() {
       key={listKey}
       listKey={listKey}
       title={title}
+      // Links often have no title.
+      fallbackTitle={title ? undefined : findListName(departments, filters)}
       filters={getRouteFilters(filters, { shopCode, departmentCode }, defaultSortOption)}
       defaultRefinedFilters={getDefaultRefinedFilters(filters.refinedFilters, defaultSortOption)}
       // Without visible tabs, customers couldn't deselect the preselected subcategory.

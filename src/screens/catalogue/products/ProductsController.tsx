@@ -19,6 +19,8 @@ interface ProductsControllerProps {
   /** Identifies the list. The customer's selected filters are stored under this key. */
   listKey: string;
   title?: string;
+  /** The title of a list that was opened without one. */
+  fallbackTitle?: string | null;
   filters: RouteFilters;
   defaultRefinedFilters: RefinedFilters;
   initialTab?: FilterChoice;
@@ -33,6 +35,7 @@ interface ProductsControllerProps {
 export function ProductsController({
   listKey,
   title,
+  fallbackTitle,
   filters,
   defaultRefinedFilters,
   initialTab,
@@ -112,7 +115,7 @@ export function ProductsController({
     <ProductsView
       status={getStatus()}
       search={search}
-      title={hasOrderMethods ? title : undefined}
+      title={(hasOrderMethods && title) || fallbackTitle || undefined}
       filters={filters}
       hasSortOptions={sortOptions.length > 0}
       numFilters={countFilters(refinedFilters, tab)}

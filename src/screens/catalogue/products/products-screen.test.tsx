@@ -2,7 +2,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { SET_API_ENDPOINT } from '@/core/action-types';
-import { fetchMetaDefinitionsAction, fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
+import {
+  fetchDepartmentsAction,
+  fetchMetaDefinitionsAction,
+  fetchStoresAction,
+  refreshOrderMethodAction,
+} from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
@@ -76,6 +81,14 @@ test("doesn't search again when unrelated Redux state changes", async () => {
   await screen.findByText('Oxford shirt');
   act(() => void dispatch(fetchStoresAction({ stores: [] })));
   expect(getSearches()).toEqual(['wear - recommended -']);
+});
+
+test('shows the name of the category if a link has no title', async () => {
+  const categories = [{ id: 2, code: 'coats', name: 'Coats' }];
+  const departments = [{ id: 1, code: 'wear', name: 'Clothes', categories }];
+  act(() => void dispatch(fetchDepartmentsAction({ departments, query: {} })));
+  await renderProducts({ filters: { categoryCodeEq: 'coats' } });
+  await screen.findByRole('heading', { name: 'Coats' });
 });
 
 test('searches again when the menu changes at the next ordering period', async () => {

@@ -1,4 +1,6 @@
+import type { Department } from '@/core/records';
 import type { RouteFilters } from '@/core/routes';
+import { findDeep } from '@/helpers/catalogue';
 import { getLocalisedText } from '@/helpers/localised';
 import {
   convertToApiUsableFilters,
@@ -34,6 +36,15 @@ export function getRouteFilters(
     ...defaultSortOption?.query,
     ...Object.fromEntries(filterEntries),
   };
+}
+
+/** Returns the name of the category or department that a list shows. Ignores lists with several categories. */
+export function findListName(
+  departments: readonly Department[],
+  { categoryCodeEq, categoryCode, departmentCodeEq, departmentCode }: RouteFilters,
+) {
+  const codes = [categoryCodeEq ?? categoryCode ?? departmentCodeEq ?? departmentCode].flat();
+  return codes.length === 1 ? findDeep(departments, [{ code: codes[0] }])[0]?.name : undefined;
 }
 
 const toFilterChoice = ({ name, query }: SortingEntry): FilterChoice => ({
