@@ -51,7 +51,7 @@ export function useCouponCart(
   );
   const isInCart =
     data?.cart.cartCouponTokens?.some(
-      (item) => String(item.couponToken?.id) === String(params.couponTokenId ?? ''),
+      (item) => String(item.couponToken?.id) === String(couponToken.id ?? ''),
     ) ?? false;
   const addedToCart = localChange?.cartId === currentCartId ? localChange.isAdded : isInCart;
   const token = couponToken.token ?? '';
