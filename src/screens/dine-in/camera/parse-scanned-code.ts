@@ -39,7 +39,8 @@ function resolveDeepLink(text: string, customRoutes: readonly CustomRoute[]): Sc
  */
 export function parseScannedCode(text: string, customRoutes: readonly CustomRoute[] = []): ScanTarget {
   if (isGtinValid(text)) return { kind: 'upc' };
-  const segments = text.split('/');
+  // Some printed codes end with a line break.
+  const segments = text.trim().split('/');
   const lastSegment = segments.at(-1) ?? '';
   switch (segments.at(-2)) {
     case 'i':
