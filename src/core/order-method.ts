@@ -165,6 +165,8 @@ export const OrderMethodService = {
       Object.entries(uiPosition).some(([name, isEnabled]) => isEnabled === true && name.includes(position)),
     ),
 
+  /** Does nothing. */
   init() {},
+  /** Does nothing. To store an order method, call `refreshOrderMethod` in `services/cart`. */
   updateOrderMethod(_orderMethod?: unknown) {},
 };
