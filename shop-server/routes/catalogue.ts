@@ -3,7 +3,6 @@ import type { ColorOption } from '../state/catalogue';
 import type { Review } from '../state/records';
 import { ErrorResponse } from '../wire/errors';
 import { paginate } from '../wire/paginate';
-import { getPictureUrl } from '../wire/pictures';
 import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { dedupeByProduct, getMatchingSkus, sortSkus } from './search';
@@ -13,7 +12,7 @@ const toReviewJson = ({ id, rating, comment, createdAt, alias }: Review) => ({
   rating,
   comment,
   createdAt,
-  user: { alias, avatarImage: { thumbnail: getPictureUrl('avatar', 'thumbnail') } },
+  user: { alias },
 });
 
 /**

@@ -138,7 +138,7 @@ const articleRows: ArticleRow[] = [
 ];
 
 const buildArticleHtml = (lead: string, heading: string) =>
-  `<p><b>${lead}</b></p><h2>${heading}</h2><p>{{text}}</p><ul><li>{{one}}</li><li>{{two}}</li></ul><p><a href="{{origin}}/en-HK/brands">Lanvoy</a></p>`;
+  `<p>${lead}</p><h4>${heading}</h4><p>{{text}}</p><ul><li>{{one}}</li><li>{{two}}</li></ul><p><a href="{{origin}}/en-HK/brands">Lanvoy</a></p>`;
 
 const fillPlaceholders = (html: string, texts: Record<string, string>) =>
   html.replace(/\{\{(text|one|two)\}\}/g, (_, name: string) => texts[name] ?? '');

@@ -188,6 +188,8 @@ export const themeConfiguration = {
   start_screen: { member: 'App', guest: 'App' },
   ratio_store_detail: '4:3',
   ratio_store_locator_thumbnail: '3:2',
+  // Crop the picture, so that most phones show a coupon's QR code without scrolling.
+  ratio_coupon_detail: '16:9',
   ratio_content_group_carousel: '8:9',
   ratio_content_group_banner3_col: '4:3',
   ratio_content_group_banner4_col: '4:3',
@@ -215,6 +217,18 @@ export const themeConfiguration = {
       big_button_item: 'scan',
     },
     membership_card: { enable_member_qrcode: true },
+    // The app's default rows, but without the discount if there is none.
+    order_total_detail: {
+      price_summary: [
+        { code: 'subtotal', visibility: 'visible' },
+        { code: 'deliveryFee', visibility: 'greaterThanZero' },
+        { code: 'serviceCharge', visibility: 'greaterThanZero' },
+        { code: 'voucher', visibility: 'lessThanZero' },
+        { code: 'discount', visibility: 'lessThanZero' },
+        { code: 'points', visibility: 'greaterThanZero' },
+        { code: 'total', visibility: 'visible' },
+      ],
+    },
     product_card: { max_no_of_custom_label: 2 },
   },
   screens: screenOptions,

@@ -78,8 +78,17 @@ const createCheckoutTexts = (texts: CheckoutTexts) => ({
   },
   memberCart: { agreeTerms: texts.termsHtml },
   modalDialog: { modalParams: { declineOrderConfirmation: texts.unpaidOrder } },
-  // Label the courier as the delivery method, because the sample couriers have names such as "By bicycle".
-  orderDetail: { deliveryAddressPanel: { shippingInfo: { shippingCompany: texts.deliveryMethodLabel } } },
+  orderDetail: {
+    deliveryAddressPanel: {
+      shippingInfo: {
+        // Label the courier as the delivery method, because the sample couriers have names such as
+        // "By bicycle".
+        shippingCompany: texts.deliveryMethodLabel,
+        // Hide the row with the delivery date if the order has none.
+        proposedDeliveryDateUnspecified: '',
+      },
+    },
+  },
 });
 
 /** Labels for payments at an ATM or in a convenience store. */
@@ -130,6 +139,7 @@ export const translationOverrides = {
       },
       vouchers: { emptyScreen: { title: 'You don’t have any vouchers yet.' } },
       orderMethod: { values: { delivery: 'Food Delivery' } },
+      productDetail: { button: { select: 'Select {{sizeOptionVariantLabel}} First' } },
       orders: {
         sectionHeader: { present: 'Today', dateFormat: 'MMMM YYYY' },
         statusLabelText: { cancelled: 'Cancelled', completed: 'Completed', declined: 'Declined' },
@@ -171,6 +181,7 @@ export const translationOverrides = {
           html: '<p>您有一張訂單正等待付款。您想繼續付款，還是取消付款？</p>',
         },
       }),
+      productDetail: { button: { select: '請先選擇{{sizeOptionVariantLabel}}' } },
       ...createChinesePointsTexts(
         '分',
         '<p>我的積分 <b>{{totalLoyaltyPoints}}分</b></p><p>於「{{currentCustomerRank}}」期間累積 <b>{{currentCustomerRankPointsAccumulated}}分</b></p>',
@@ -196,6 +207,7 @@ export const translationOverrides = {
           html: '<p>您有一笔订单正在等待支付。您想继续支付，还是取消支付？</p>',
         },
       }),
+      productDetail: { button: { select: '请先选择{{sizeOptionVariantLabel}}' } },
       ...createChinesePointsTexts('分', '<p>我的积分 <b>{{totalLoyaltyPoints}}分</b></p>'),
     },
   },
@@ -218,6 +230,7 @@ export const translationOverrides = {
           html: '<p>您有一筆訂單正在等待付款。您要繼續付款，還是取消付款？</p>',
         },
       }),
+      productDetail: { button: { select: '請先選擇{{sizeOptionVariantLabel}}' } },
       ...createChinesePointsTexts(
         '點',
         '<p>我的點數 <b>{{totalLoyaltyPoints}}點</b></p><p>於「{{currentCustomerRank}}」期間累積 <b>{{currentCustomerRankPointsAccumulated}}點</b></p>',
