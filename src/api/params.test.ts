@@ -63,6 +63,7 @@ test('builds menu filters for the current store and date if the shop has defined
 
 test('treats a list as outdated if the menu filters have changed since it was loaded', () => {
   setOrderMethod({ id: 5, code: 'S01' });
+  setChannelMenuSettings({ menuFilters: ['store', 'dayOfWeek', 'today', 'vip'] });
   setMenuFields('menu_filter');
   const storedQuery = { 'skus|meta_menu_filter_exist_all': ['vip', '20250303', 'Monday', 'S01'] };
   expect(ApiParamsService.isMetaMenuFilterInvalidate(storedQuery)).toBe(false);

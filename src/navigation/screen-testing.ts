@@ -52,9 +52,10 @@ export function setupTestShop() {
         'systemSettings',
         'countries',
         'stores',
-        'departments',
         'metaDefinitions',
         'commerceChannels',
+        // Load the departments last, because their menu filters depend on the other data.
+        'departments',
       ] as const) {
         CacheChecksumService.register({ key, fn: DATASETS[key] });
         await CacheChecksumService.refresh(`${key}Value`);

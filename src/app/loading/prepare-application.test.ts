@@ -184,6 +184,8 @@ test('loads new settings on every launch if the server sends no checksums', asyn
 });
 
 test("loads a member's cart, profile, points and messages concurrently", async () => {
+  // Store the settings and a cart first, because the next launch gets no responses.
+  await prepareApplication();
   await signIn();
   fetchSpy.mockClear();
   const release = holdRequests('*');
@@ -417,6 +419,9 @@ describe.each([
   ['loses its connection', { drop: true }],
   ['never gets a response', null],
 ])('if a request %s', (_, rule) => {
+  // Create the cart that the tests resume.
+  beforeAll(prepareApplication);
+
   test.each(launchPaths)('opens the app without the data from %s', async (path) => {
     const signInAction = await signIn();
     if (rule) await setRules({ path: path.replace('/id', '/*'), ...rule });

@@ -220,6 +220,7 @@ test('loads the carts from another tab only if the same customer is signed in th
 });
 
 test('keeps cart changes that could not be stored because the browser storage is full', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const changeCart = (app: Awaited<ReturnType<typeof launchApp>>, id: string) =>
     app.dispatch({ type: 'CART_CHANGED', cart: { id }, commerceChannel: 'ecom' });
   const firstApp = await launchApp();

@@ -30,6 +30,7 @@ it('opens web pages in a tab without `window.opener`, and returns false if the b
   expect(tab.opener).toBeNull();
   openSpy.mockReturnValueOnce(null);
   expect(await links.open('https://one.example')).toBe(false);
+  await links.open('tel:+85212345678');
   expect(followedLinks).toContain('tel:+85212345678');
 });
 

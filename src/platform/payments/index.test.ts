@@ -56,6 +56,7 @@ test('fails without calling Stripe if the publishable key is missing', async () 
 });
 
 test('offers Apple Pay in the payment sheet only if the shop has a merchant ID', async () => {
+  mockStripe.initPaymentSheet.mockResolvedValue({ error: {} });
   await pay('merchant');
   await pay();
   const applePayOptions = mockStripe.initPaymentSheet.mock.calls.slice(-2).map(([{ applePay }]) => applePay);

@@ -1,3 +1,4 @@
+import { COUNTRY_LIST_LOADED } from '@/core/action-types';
 import type { Country } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
@@ -47,10 +48,17 @@ test.each([
   [{ phone: '+85312345678', countryCallingCode: '+853' }, '+853', '12345678'],
   [{ phone: null, countryCallingCode: '+' }, '+886', ''],
 ])('splits the stored phone number %j into %s and %s', (storedPhone, countryCallingCode, phoneNumber) => {
+  const countries = [{ alpha2: 'TW', callingCode: '+886' }];
+  stateStore.dispatch({ type: COUNTRY_LIST_LOADED, countries });
   expect(PhoneService.getPhoneInput(storedPhone)).toEqual({ countryCallingCode, phoneNumber });
 });
 
 describe('address of a map location', () => {
+  beforeEach(() => {
+    const countries = [{ alpha2: 'HK', selectableFields: ['state', 'district'] }];
+    stateStore.dispatch({ type: COUNTRY_LIST_LOADED, countries });
+  });
+
   const createAddressComponent = (type: string, longName: string) => ({ types: [type], longName });
   const getFieldValues = (results: object[]) =>
     GoogleMapsService.getPreferredAddressFromSearch({

@@ -153,6 +153,8 @@ test('refreshes the customer who is currently signed in, not the previous one', 
 });
 
 test('does not refetch the customer in a loop if every response has a different checksum', async () => {
+  // Request the customer once, which registers the dataset "currentUser".
+  await fetchUser({ id: 8 }).catch(() => undefined);
   dispatch({ type: AUTH_INIT_APP, authToken: 'T', userId: '8' });
   const data = {
     currencies: [],

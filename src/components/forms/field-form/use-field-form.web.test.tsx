@@ -39,8 +39,9 @@ const pressKey = (key: string) =>
     document.activeElement!.dispatchEvent(new KeyboardEvent('keyup', event));
   });
 
+beforeEach(() => act(async () => root.render(<Form />)));
+
 it('focuses the first visible field with an error on submit, even if it is a selector', async () => {
-  await act(async () => root.render(<Form />));
   await act(async () => getInput('firstName').focus());
   await pressKey('Enter');
   expect(getFocusedLabel()).toBe('title, Choose');

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCart } from '@/api/endpoints/cart';
 import * as OrdersApi from '@/api/endpoints/orders';
 import { SET_CURRENT_ROUTE } from '@/core/action-types';
@@ -66,16 +66,16 @@ test('checks whether the store accepts orders again when the app returns to the 
 
 test('ignores a late response with the departments of the previous commerce channel', async () => {
   selectOrderMethod('ecom', 'S01');
-  await shop.setRules(
-    { path: 'departments', times: 1, delay: 500 },
-    { path: 'departments', times: 1, drop: true },
-  );
+  await shop.setRules({ path: 'departments', times: 1, delay: 500 });
   await renderScreen('ShopHome');
   const lateRequest = CacheChecksumService.find('departments')?.request;
   await screen.findByText('New in');
 
+  await shop.setRules({ path: 'departments', drop: true });
   selectOrderMethod('takeAway', 'K01');
-  await pressButton(/retry|try again/i);
+  const retryButton = await findButton(/retry|try again/i);
+  await shop.setRules();
+  fireEvent.press(retryButton);
   await findLandingPage();
   await act(async () => void (await lateRequest));
   screen.getByRole('link', { name: 'Mains' });

@@ -19,4 +19,4 @@ test('stays open until the delivery note has been saved', async () => {
   await finishSaving(true);
   expect(onApplyDeliveryNote.mock.calls.map(([note]) => note)).toEqual(['Ring', ' Knock ']);
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1), { timeout: 20_000 });
-}, 60_000);
+});

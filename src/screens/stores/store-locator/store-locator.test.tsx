@@ -128,11 +128,12 @@ test('calls `onSelect` and closes the store picker only once if the Clear button
 });
 
 test('sorts the stores again if the customer returns online from another place after ten minutes', async () => {
+  // Start at noon, because the screen also reloads the stores at midnight.
+  const startTime = new Date(Date.now()).setHours(12);
+  const clockSpy = jest.spyOn(Date, 'now').mockReturnValue(startTime);
   locationFake.position = tungChungPosition;
   const { blur, focus } = await renderScreen('StoreLocatorHome');
   await screen.findByText('Lanvoy Tung Chung');
-  const startTime = Date.now();
-  const clockSpy = jest.spyOn(Date, 'now');
   async function returnAfter(minutes: number) {
     clockSpy.mockReturnValue(startTime + minutes * 60_000);
     await act(async () => {
