@@ -28,7 +28,6 @@ export function ProductsContainer() {
       key={listKey}
       listKey={listKey}
       title={title}
-      // Links often have no title.
       fallbackTitle={title ? undefined : findListName(departments, filters)}
       filters={getRouteFilters(filters, { shopCode, departmentCode }, defaultSortOption)}
       defaultRefinedFilters={getDefaultRefinedFilters(filters.refinedFilters, defaultSortOption)}

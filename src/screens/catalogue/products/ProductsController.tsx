@@ -19,7 +19,7 @@ interface ProductsControllerProps {
   /** Identifies the list. The customer's selected filters are stored under this key. */
   listKey: string;
   title?: string;
-  /** The title of a list that was opened without one. */
+  /** The name of the category or department, if the list was opened without a title, such as by a link. */
   fallbackTitle?: string | null;
   filters: RouteFilters;
   defaultRefinedFilters: RefinedFilters;

@@ -43,8 +43,8 @@ export function findListName(
   departments: readonly Department[],
   { categoryCodeEq, categoryCode, departmentCodeEq, departmentCode }: RouteFilters,
 ) {
-  const codes = [categoryCodeEq ?? categoryCode ?? departmentCodeEq ?? departmentCode].flat();
-  return codes.length === 1 ? findDeep(departments, [{ code: codes[0] }])[0]?.name : undefined;
+  const [code, ...otherCodes] = [categoryCodeEq ?? categoryCode ?? departmentCodeEq ?? departmentCode].flat();
+  return code && !otherCodes.length ? findDeep(departments, [{ code }])[0]?.name : undefined;
 }
 
 const toFilterChoice = ({ name, query }: SortingEntry): FilterChoice => ({
