@@ -104,4 +104,12 @@ describe('getDeliveryToRestore', () => {
     saveCheckoutCopy(cart, savedCopy, selection);
     expect(getDeliveryToRestore(cart, createCopy('new'))).toBeUndefined();
   });
+
+  it('ignores a pickup store that became the order method’s store if the customer has selected another since', () => {
+    saveCheckoutCopy(cart, savedCopy, selection);
+    selectStore(selection.pickupStoreId);
+    saveCheckoutCopy(cart, savedCopy, selection);
+    selectStore(1);
+    expect(getDeliveryToRestore(cart, createCopy('new'))).toBeUndefined();
+  });
 });

@@ -31,7 +31,7 @@ function getOrderMethodKey() {
 }
 
 /** Returns the code of a copy's delivery type. The shipment only contains the ID, but changes need the code. */
-const getDeliveryTypeCode = ({ availableDeliveryTypes, cartShipments }: Cart) =>
+const findDeliveryTypeCode = ({ availableDeliveryTypes, cartShipments }: Cart) =>
   availableDeliveryTypes?.find(({ id }) => id === cartShipments?.[0]?.deliveryTypeId)?.code;
 
 /**
@@ -45,12 +45,15 @@ function getSelectedDelivery(
 ): CheckoutCopy['delivery'] {
   if (!deliveryType || copy.availableDeliveryTypes?.length === 1) return undefined;
   // Until a new delivery type is saved, the copy has the store of the previous one.
-  const storeId = (deliveryType === getDeliveryTypeCode(copy) && pickupStoreId) || undefined;
+  const storeId = (deliveryType === findDeliveryTypeCode(copy) && pickupStoreId) || undefined;
   const previousCopy = findLatestCopy(cart);
   const previousDelivery = previousCopy?.id === copy.id ? previousCopy.delivery : undefined;
-  // Keep the order method that was selected at the time. A link can change it while the checkout is open.
-  if (previousDelivery?.deliveryType === deliveryType && previousDelivery.pickupStoreId === storeId)
-    return previousDelivery;
+  const isSelectionUnchanged =
+    previousDelivery?.deliveryType === deliveryType && previousDelivery.pickupStoreId === storeId;
+  // Keep the order method of the time of the selection, because a link can change it while the checkout is
+  // open. But use the new one if it has the pickup store, because checkout also saves that store there.
+  const isOrderMethodStore = storeId && storeId === OrderMethodService.getOrderMethod().store?.id;
+  if (isSelectionUnchanged && !isOrderMethodStore) return previousDelivery;
   return { deliveryType, pickupStoreId: storeId, orderMethodKey: getOrderMethodKey() };
 }
 
@@ -124,7 +127,7 @@ export function getDeliveryToRestore(cart: Cart, copy: Cart): ShipmentChange | u
   if (previousDelivery?.orderMethodKey !== getOrderMethodKey()) return undefined;
   const { deliveryType, pickupStoreId } = previousDelivery;
   const isUnchanged =
-    deliveryType === getDeliveryTypeCode(copy) &&
+    deliveryType === findDeliveryTypeCode(copy) &&
     (!pickupStoreId || pickupStoreId === copy.cartShipments?.[0]?.pickupStoreId);
   return isUnchanged ? undefined : { deliveryType, pickupStoreId };
 }

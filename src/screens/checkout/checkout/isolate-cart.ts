@@ -63,9 +63,10 @@ async function restoreSelections(
   scope: RequestScope,
 ): Promise<CartResponse> {
   let response: CartResponse = { cart: copy };
-  let needsCheck = hasDroppedInvoice(sourceCart, copy);
   const payload = getDeliveryToRestore(sourceCart, copy);
-  if (payload) {
+  const isTypeAvailable = copy.availableDeliveryTypes?.some(({ code }) => code === payload?.deliveryType);
+  let needsCheck = hasDroppedInvoice(sourceCart, copy) || Boolean(payload && !isTypeAvailable);
+  if (payload && isTypeAvailable) {
     const ids = { cartId: copy.id, shipmentId: copy.cartShipments?.[0]?.id };
     try {
       response = await CheckoutService.setDeliveryMethod({ ...ids, payload });
