@@ -49,13 +49,13 @@ export interface CheckoutCopy {
   couponTokenIds: number[];
   /** Whether the copy has an invoice for Taiwan. */
   hasInvoice?: boolean;
-  /** The selected delivery type. Missing if the copy offered no other delivery type. */
-  delivery?: {
-    deliveryType: string;
-    pickupStoreId?: number;
-    /** The order method and its store at the time of the selection. */
-    orderMethodKey: string;
-  };
+  /** The delivery type and pickup store, if the customer has selected them at checkout. */
+  delivery?: { deliveryType: string; pickupStoreId?: number };
+  /**
+   * The order method and its store for which `delivery` is valid. If the customer has selected others since,
+   * `delivery` is outdated.
+   */
+  orderMethodKey?: string;
 }
 
 export interface CartState {

@@ -2,7 +2,12 @@ import { refreshOrderMethodAction, resumeCartsAction } from '@/core/actions';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { CartService } from '../cart/cart-service';
-import { findCheckoutCopy, getDeliveryToRestore, saveCheckoutCopy } from './checkout-copy';
+import {
+  changeLocationAtCheckout,
+  findCheckoutCopy,
+  getDeliveryToRestore,
+  saveCheckoutCopy,
+} from './checkout-copy';
 import { CheckoutService } from './checkout-service';
 
 const { dispatch } = stateStore;
@@ -92,23 +97,25 @@ describe('getDeliveryToRestore', () => {
     expect(getDeliveryToRestore(cart, { ...savedCopy, id: 'new' })).toEqual({ deliveryType: 'home' });
   });
 
-  it('ignores the delivery type of a copy that offered no other', () => {
+  it('ignores a delivery type that the cart already had or that had no alternative', () => {
+    const sourceCart = { ...cart, cartShipments: [{ id: 6, deliveryType: HOME_DELIVERY }] };
+    saveCheckoutCopy(sourceCart, createCopy('old'), { deliveryType: 'home' });
+    expect(getDeliveryToRestore(cart, { ...savedCopy, id: 'new' })).toBeUndefined();
     saveCheckoutCopy(cart, createCopy('old', [HOME_DELIVERY]), { deliveryType: 'home' });
     expect(getDeliveryToRestore(cart, { ...savedCopy, id: 'new' })).toBeUndefined();
   });
 
-  it('ignores the previous copy if the customer has selected another store since, even during checkout', () => {
+  it('ignores the previous copy if a link has selected another store during checkout', () => {
     saveCheckoutCopy(cart, savedCopy, selection);
     selectStore(2);
-    expect(getDeliveryToRestore(cart, createCopy('new'))).toBeUndefined();
     saveCheckoutCopy(cart, savedCopy, selection);
     expect(getDeliveryToRestore(cart, createCopy('new'))).toBeUndefined();
   });
 
-  it('ignores a pickup store that became the order method’s store if the customer has selected another since', () => {
+  it('ignores a store from checkout only if the customer has selected another one since', () => {
     saveCheckoutCopy(cart, savedCopy, selection);
-    selectStore(selection.pickupStoreId);
-    saveCheckoutCopy(cart, savedCopy, selection);
+    changeLocationAtCheckout({ store: { id: selection.pickupStoreId } });
+    expect(getDeliveryToRestore(cart, createCopy('new'))).toEqual(selection);
     selectStore(1);
     expect(getDeliveryToRestore(cart, createCopy('new'))).toBeUndefined();
   });

@@ -5,6 +5,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import type { CheckoutCopy } from '@/core/store/cart';
+import { changeOrderLocation, getDeliveryTypeCode } from '../cart/cart-order-method';
 import { CheckoutService, type ShipmentChange } from './checkout-service';
 
 /**
@@ -18,6 +19,11 @@ function serializeCartContent({ cartLineProperties, cartCouponTokens }: Cart, ha
   return JSON.stringify([code, store?.id, hasAddress && deliveryAddress?.id, lines, cartCouponTokenIds]);
 }
 
+function getOrderMethodKey() {
+  const { code, store } = OrderMethodService.getOrderMethod();
+  return [code, store?.id].join();
+}
+
 const getCouponTokenIds = ({ cartCouponTokens }: Cart) =>
   (cartCouponTokens ?? []).flatMap(({ couponToken }) => couponToken?.id ?? []);
 
@@ -25,18 +31,26 @@ const findLatestCopy = ({ id }: Cart) => stateStore.getState().cart.checkoutCopi
 
 const hasInvoice = ({ meta }: Cart) => Boolean(meta?.twInvoiceType);
 
-function getOrderMethodKey() {
-  const { code, store } = OrderMethodService.getOrderMethod();
-  return [code, store?.id].join();
+function getDelivery({ availableDeliveryTypes, cartShipments }: Cart): ShipmentChange {
+  const { deliveryType, deliveryTypeId, pickupStore, pickupStoreId } = cartShipments?.[0] ?? {};
+  // Look up the delivery type by its ID, because cart copies only contain the IDs.
+  const availableType = availableDeliveryTypes?.find(({ id }) => id === deliveryTypeId);
+  return {
+    deliveryType: getDeliveryTypeCode(deliveryType ?? availableType),
+    pickupStoreId: pickupStore?.id ?? pickupStoreId,
+  };
 }
 
-/** Returns the code of a copy's delivery type. The shipment only contains the ID, but changes need the code. */
-const findDeliveryTypeCode = ({ availableDeliveryTypes, cartShipments }: Cart) =>
-  availableDeliveryTypes?.find(({ id }) => id === cartShipments?.[0]?.deliveryTypeId)?.code;
+function hasDelivery(cart: Cart, { deliveryType, pickupStoreId }: ShipmentChange) {
+  const delivery = getDelivery(cart);
+  return (
+    delivery.deliveryType === deliveryType && (!pickupStoreId || delivery.pickupStoreId === pickupStoreId)
+  );
+}
 
 /**
- * Returns the selected delivery type and pickup store, even while they are still being saved in the copy.
- * Returns `undefined` if the copy offers only one delivery type, because the customer hasn't selected it.
+ * Returns the delivery type and pickup store if the customer has selected them at checkout, even while they are
+ * still being saved. Returns `undefined` if the cart already had them, or if there is no other delivery type.
  */
 function getSelectedDelivery(
   cart: Cart,
@@ -45,35 +59,49 @@ function getSelectedDelivery(
 ): CheckoutCopy['delivery'] {
   if (!deliveryType || copy.availableDeliveryTypes?.length === 1) return undefined;
   // Until a new delivery type is saved, the copy has the store of the previous one.
-  const storeId = (deliveryType === findDeliveryTypeCode(copy) && pickupStoreId) || undefined;
-  const previousCopy = findLatestCopy(cart);
-  const previousDelivery = previousCopy?.id === copy.id ? previousCopy.delivery : undefined;
-  const isSelectionUnchanged =
-    previousDelivery?.deliveryType === deliveryType && previousDelivery.pickupStoreId === storeId;
-  // Keep the order method of the time of the selection, because a link can change it while the checkout is
-  // open. But use the new one if it has the pickup store, because checkout also saves that store there.
-  const isOrderMethodStore = storeId && storeId === OrderMethodService.getOrderMethod().store?.id;
-  if (isSelectionUnchanged && !isOrderMethodStore) return previousDelivery;
-  return { deliveryType, pickupStoreId: storeId, orderMethodKey: getOrderMethodKey() };
+  const hasStore = pickupStoreId && hasDelivery(copy, { deliveryType });
+  const delivery = { deliveryType, ...(hasStore && { pickupStoreId }) };
+  return hasDelivery(cart, delivery) ? undefined : delivery;
 }
 
 /**
  * Stores the ID of the cart copy that checkout edits, so that the copy can be reused even after a restart.
  * The copy contains promo codes, a courier and dates that the cart doesn't have. Also stores the
- * customer's `selection`, so that a new copy can have it too.
+ * customer's `selection`, so that a new copy can have it too. Without `selection`, keeps the stored selection.
  */
-export function saveCheckoutCopy(cart: Cart, copy: Cart, selection: ShipmentChange = {}) {
+export function saveCheckoutCopy(cart: Cart, copy: Cart, selection?: ShipmentChange) {
+  const previousCopy = findLatestCopy(cart);
+  const delivery = selection ? getSelectedDelivery(cart, copy, selection) : previousCopy?.delivery;
+  const isSelectionUnchanged =
+    !selection || (previousCopy?.id === copy.id && isDeepEqual(previousCopy.delivery, delivery));
   const newCopy = {
     id: copy.id,
     content: serializeCartContent(cart, Boolean(getAddressId(copy))),
     couponTokenIds: getCouponTokenIds(copy),
     hasInvoice: hasInvoice(copy),
-    delivery: getSelectedDelivery(cart, copy, selection),
+    delivery,
+    // A link can select another order method while the checkout is open. Keep the previous order method, so
+    // that the selection counts as outdated.
+    orderMethodKey: isSelectionUnchanged ? previousCopy?.orderMethodKey : getOrderMethodKey(),
   };
   // Update the Redux store only if the copy has changed. Each update saves all carts, which could overwrite
   // products that another tab has just added.
-  if (!isDeepEqual(newCopy, findLatestCopy(cart)))
-    stateStore.dispatch(updateCheckoutCopyAction(cart.id, newCopy));
+  if (!isDeepEqual(newCopy, previousCopy)) stateStore.dispatch(updateCheckoutCopyAction(cart.id, newCopy));
+}
+
+/**
+ * Saves the address or store that the customer has selected at checkout in the order method. Selections in the
+ * stored copies stay valid, because the customer hasn't selected another order method.
+ */
+export function changeLocationAtCheckout(location: Parameters<typeof changeOrderLocation>[0]) {
+  const previousKey = getOrderMethodKey();
+  changeOrderLocation(location);
+  const orderMethodKey = getOrderMethodKey();
+  if (orderMethodKey === previousKey) return;
+  for (const [cartId, copy] of Object.entries(stateStore.getState().cart.checkoutCopies)) {
+    if (copy?.orderMethodKey === previousKey)
+      stateStore.dispatch(updateCheckoutCopyAction(cartId, { ...copy, orderMethodKey }));
+  }
 }
 
 const getAddressId = ({ cartShipments }: Cart) => cartShipments?.[0]?.deliveryAddressId;
@@ -123,11 +151,7 @@ export const hasDroppedInvoice = (cart: Cart, copy: Cart) =>
  * or store since then.
  */
 export function getDeliveryToRestore(cart: Cart, copy: Cart): ShipmentChange | undefined {
-  const previousDelivery = findLatestCopy(cart)?.delivery;
-  if (previousDelivery?.orderMethodKey !== getOrderMethodKey()) return undefined;
-  const { deliveryType, pickupStoreId } = previousDelivery;
-  const isUnchanged =
-    deliveryType === findDeliveryTypeCode(copy) &&
-    (!pickupStoreId || pickupStoreId === copy.cartShipments?.[0]?.pickupStoreId);
-  return isUnchanged ? undefined : { deliveryType, pickupStoreId };
+  const { delivery, orderMethodKey } = findLatestCopy(cart) ?? {};
+  const isOutdated = orderMethodKey !== getOrderMethodKey();
+  return !delivery || isOutdated || hasDelivery(copy, delivery) ? undefined : delivery;
 }

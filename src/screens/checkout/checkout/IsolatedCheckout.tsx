@@ -68,12 +68,17 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
           .then(applyResponse, (failure) => failure === ALREADY_HANDLED)
       : undefined,
   );
+  const isSelectingDelivery = checkoutCart.cartUpdateLoadings.some(
+    (name) => name === 'deliveryType' || name === 'pickupStore',
+  );
+  // A stale copy may lack the latest selection, so keep the stored selection until the copy has been reloaded.
+  const selectionToSave = checkoutCart.isStale && !isSelectingDelivery ? undefined : selection;
   // Save the copy again when the order method changes, because a saved copy is only reused with the same
   // order method.
   // biome-ignore lint/correctness/useExhaustiveDependencies: also run when the order method changes
   useEffect(() => {
-    if (sourceCart) saveCheckoutCopy(sourceCart, cart, selection);
-  }, [sourceCart, cart, orderMethod, selection.deliveryType, selection.pickupStoreId]);
+    if (sourceCart) saveCheckoutCopy(sourceCart, cart, selectionToSave);
+  }, [sourceCart, cart, orderMethod, selectionToSave?.deliveryType, selectionToSave?.pickupStoreId]);
 
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
   const addresses = useAddresses(checkoutCart, { ...props, settings });

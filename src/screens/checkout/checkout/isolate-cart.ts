@@ -120,15 +120,15 @@ export async function isolateCart(
   scope: RequestScope,
 ): Promise<CartResponse> {
   const copyResponse = await findOrCreateCartCopy(sourceCart, options, scope);
-  // A stale copy may still have another delivery type. Let the screen reload the copy and add the address.
-  if (copyResponse.isStale) return copyResponse;
-  const { cart } = copyResponse;
+  const { cart, isStale } = copyResponse;
   try {
     const response = await CheckoutService.setDefaultDeliveryAndBillingAddress({
       cartId: cart.id,
-      shipments: cart.cartShipments ?? [],
+      // A stale copy may lack the restored delivery type. Let the screen reload the copy, add the delivery
+      // address and load the couriers.
+      shipments: isStale ? [] : (cart.cartShipments ?? []),
       billingAddressId: cart.billingAddressId,
-      onAccepted: () => prefetchCouriers(cart),
+      onAccepted: isStale ? undefined : () => prefetchCouriers(cart),
     });
     // If the cart could not be reloaded, the response may lack lines and prices. Return the original copy
     // instead.
@@ -136,6 +136,6 @@ export async function isolateCart(
   } catch (failure) {
     if (!scope.isClosed()) alertErrorMessage(failure);
     // Mark the copy as stale if there was no response, because the addresses may have been saved anyway.
-    return failure && !isRejectedByServer(failure) ? { cart, isStale: true } : { cart };
+    return failure && !isRejectedByServer(failure) ? { cart, isStale: true } : copyResponse;
   }
 }

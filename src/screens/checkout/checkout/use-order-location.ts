@@ -1,6 +1,6 @@
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import { useLatest } from '@/platform/use-latest';
-import { changeOrderLocation } from '@/services/cart/cart-order-method';
+import { changeLocationAtCheckout } from '@/services/checkout/checkout-copy';
 
 const getSelectionKey = ({ code, store, deliveryAddress }: OrderMethod) =>
   [code, store.id, deliveryAddress?.id].join();
@@ -12,13 +12,13 @@ const getSelectionKey = ({ code, store, deliveryAddress }: OrderMethod) =>
 export function useOrderLocation(orderMethod: OrderMethod) {
   // Stops updating when the checkout closes, so that later changes can be detected.
   const latestOrderMethodRef = useLatest(orderMethod);
-  return (location: Parameters<typeof changeOrderLocation>[0]) => {
+  return (location: Parameters<typeof changeLocationAtCheckout>[0]) => {
     // Also compare the codes, because a link can change the order method while the checkout is still open.
     const currentMethod = OrderMethodService.getOrderMethod();
     const hasSelectionChanged =
       getSelectionKey(currentMethod) !== getSelectionKey(latestOrderMethodRef.current);
     if (hasSelectionChanged || currentMethod.code !== orderMethod.code) return;
-    changeOrderLocation(location);
+    changeLocationAtCheckout(location);
     latestOrderMethodRef.current = OrderMethodService.getOrderMethod();
   };
 }
