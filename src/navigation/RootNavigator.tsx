@@ -16,8 +16,8 @@ import { preload } from './loading/lazy-screen';
 import { getTree, goBack, navigationRef } from './navigate';
 import { NavigatorByName } from './navigators';
 import { globalNavigator } from './screen-navigator';
-import { getBackStack, getBackStackDepth, getFocusedRoute, isRouteOpen } from './tree';
-import { getUrl } from './urls';
+import { getBackStackDepth, getFocusedRoute, isRouteOpen } from './tree';
+import { getUrls } from './urls';
 
 // Turn on react-native-screens, which is off by default on the web. Otherwise, browsers would keep rendering
 // hidden tabs.
@@ -54,7 +54,7 @@ const historyClient = {
     const tree = getTreeIfLoaded();
     return tree && getBackStackDepth(tree);
   },
-  getUrls: () => getBackStack(getTreeIfLoaded()!).map(getUrl),
+  getUrls: () => getUrls(getTreeIfLoaded()!),
   open: openLink,
   restoreBackStack,
   back: goBack,

@@ -10,7 +10,7 @@ import { openLink, restoreBackStack } from './links';
 import { getTree } from './navigate';
 import { globalNavigator } from './screen-navigator';
 import { findOpenRoute, getBackStackDepth, getRouteChain, isRouteOpen } from './tree';
-import { getUrl } from './urls';
+import { getUrls } from './urls';
 
 const navigation = setupHeadlessNavigation();
 NavigatorService.setRef(globalNavigator);
@@ -186,17 +186,19 @@ describe('links from outside the app', () => {
 it.each([
   ['pages/by_id/5', 'pages/by_id/5'],
   ['pages/about-us', 'pages/about-us'],
+  // The order method sheet has a parameter with the same name.
+  ['open_table?awaitedSteps=1', 'open_table?awaitedSteps=1'],
 ])("opens the link %s on top of the home screen, and keeps the link's URL", (link, path) => {
   openLink(link);
-  expect([getBackStackDepth(getTree()!), getUrl(getTree()!)]).toEqual([1, `/${path}`]);
+  expect([getBackStackDepth(getTree()!), getUrls(getTree()!).at(-1)]).toEqual([1, `/${path}`]);
 });
 
 it("returns a page's URL even if the page was opened by its route name", () => {
   globalNavigator.navigate('PageModal', { id: 5 });
-  expect(getUrl(getTree()!)).toBe('/pages/by_id/5');
+  expect(getUrls(getTree()!).at(-1)).toBe('/pages/by_id/5');
   openLink('user/help/3');
   globalNavigator.push('MoreMenuItem', { slug: 'returns' });
-  expect(getUrl(getTree()!)).toBe('/pages/returns');
+  expect(getUrls(getTree()!).at(-1)).toBe('/pages/returns');
 });
 
 describe('notification taps', () => {
@@ -246,7 +248,7 @@ it('keeps the URL of a product list while the customer selects an order method',
   registerSettings({ availableOrderMethod: [{ code: 'ecom', selectStoreBy: 'user' }] });
   openLink('shop/category?filters|categoryCode=coats');
   expect(isRouteOpen(getTree()!, 'OrderMethodModal')).toBe(true);
-  expect(getUrl(getTree()!)).toBe('/shop/category?filters|categoryCode=coats');
+  expect(getUrls(getTree()!).at(-1)).toBe('/shop/category?filters|categoryCode=coats');
 });
 
 it("applies the theme's custom routes and ignores invalid ones", () => {

@@ -12,7 +12,7 @@ import {
   stepsToName,
   type Tree,
 } from './tree';
-import { findStepsToUrl, getUrl } from './urls';
+import { findStepsToUrl, getUrls } from './urls';
 
 const createInitialTree = () =>
   openRoute('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');
@@ -183,7 +183,7 @@ describe('the URL of the focused screen', () => {
     ['/news', ['TabBarNews', { name: 'PageModal', params: { code: 'terms' } }]],
   ])('returns the URL %s, which reopens the same route', (url, routes) => {
     const tree = openRoutes(...routes);
-    expect(getUrl(tree)).toBe(url);
+    expect(getUrls(tree).at(-1)).toBe(url);
     const path = url.split('?')[0]!;
     const reopenedTree = openRoute(
       'RootStack',
@@ -191,7 +191,7 @@ describe('the URL of the focused screen', () => {
       findStepsToUrl(createInitialTree(), path)!,
       'navigate',
     );
-    expect(getUrl(reopenedTree).split('?')[0]).toBe(path);
+    expect(getUrls(reopenedTree).at(-1)!.split('?')[0]).toBe(path);
   });
 
   it.each(['SignIn', 'ModalDialog', 'CountryPicker'] as const)(
@@ -199,7 +199,7 @@ describe('the URL of the focused screen', () => {
     (step) => {
       const attemptedPathAndParams = { path: 'user/orders/5', params: {} };
       const tree = openRoutes({ name: 'LoginRegisterModal', params: { attemptedPathAndParams } }, step);
-      expect(getUrl(tree)).toBe('/user/orders/5');
+      expect(getUrls(tree).at(-1)).toBe('/user/orders/5');
     },
   );
 });

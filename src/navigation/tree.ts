@@ -150,7 +150,7 @@ export function openRoute(
   };
 }
 
-interface ChainEntry {
+export interface ChainEntry {
   navigator: NavigatorName;
   state: Branch;
   route: RouteNode;

@@ -12,7 +12,8 @@ import { getRoutes } from './route-table';
 import { getVisibleTabs } from './tabs/items';
 import {
   type Branch,
-  findOpenRoute,
+  type ChainEntry,
+  getBackStack,
   getParam,
   getRouteChain,
   openRoute,
@@ -92,9 +93,10 @@ export function findStepsToUrl(root: Branch | undefined, path: string): Step[] |
 const isSerializable = (value: unknown): value is string | number =>
   (typeof value === 'string' && value !== '') || typeof value === 'number';
 
-function buildPath(path: string, params: LinkParams | undefined) {
+/** Returns the path with its parameters filled in, or undefined if a parameter or the path is missing. */
+function buildPath(path: string | undefined, params: LinkParams | undefined) {
   const hasMissingParams = getPathParameters(path).some((name) => !isSerializable(getParam(params, name)));
-  if (hasMissingParams) return;
+  if (path === undefined || hasMissingParams) return;
   return path.replace(/:([^/]+)/g, (_, name: string) => encodeURIComponent(String(getParam(params, name))));
 }
 
@@ -108,47 +110,48 @@ function getQueryParams({ linkParams = [] }: Route, params: LinkParams | undefin
   );
 }
 
-/** Returns the URL of the focused screen or, if it has none, of the screen below. */
-export function getUrl(root: Branch): string {
-  // Keep the URL of the requested page while a guest signs in.
-  const signInParams = findOpenRoute(root, 'LoginRegisterModal')?.params;
-  const attemptedLink = (signInParams as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams;
-  if (attemptedLink?.path) return `/${toLink(attemptedLink.path, attemptedLink.params)}`;
-  // Keep the URL of a product list while the customer selects an order method. After a reload, the app asks
-  // for the order method again and then opens the list.
-  const orderMethodParams = getRouteChain(root).find(({ route }) => route.name === 'OrderMethodModal')?.route
-    .params;
-  const awaitedSteps = (orderMethodParams as { awaitedSteps?: Step[] } | undefined)?.awaitedSteps;
-  const tree = awaitedSteps ? openRoute('RootStack', root, awaitedSteps, 'navigate') : root;
-
-  for (const { navigator, route } of getRouteChain(root)) {
-    const { reloadPath } = getRoutes(navigator)[route.name]!;
-    const url = reloadPath && buildPath(reloadPath, route.params as LinkParams);
-    if (url) return url;
+/** Returns the URL of the page that a reload opens instead of the given route, if there is one. */
+function findReloadUrl(root: Branch, { navigator, route: { name, params } }: ChainEntry) {
+  // After a reload, the app asks guests to sign in again and then opens the requested page.
+  if (name === 'LoginRegisterModal') {
+    const page = (params as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams;
+    return page?.path && `/${toLink(page.path, page.params)}`;
   }
-
-  // Returns undefined to use the enclosing route's URL, or null to use the URL of the screen below.
-  function getNestedUrl(
-    navigator: NavigatorName,
-    state: Branch,
-    parentPath: string,
-  ): string | undefined | null {
-    const lastIndex = state.index ?? state.routes.length - 1;
-    const firstIndex = state.type === 'stack' ? 0 : lastIndex;
-    for (const { name, params, state: nestedState } of state.routes
-      .slice(firstIndex, lastIndex + 1)
-      .reverse()) {
-      const route = getRoutes(navigator)[name]!;
-      const ownPath = route.path === undefined ? undefined : buildPath(route.path, params as LinkParams);
-      if (ownPath === undefined) continue;
-      const fullPath = ownPath.startsWith('/')
-        ? ownPath.slice(1)
-        : [parentPath, ownPath].filter(Boolean).join('/');
-      const nestedUrl = route.holds && nestedState && getNestedUrl(route.holds, nestedState, fullPath);
-      if (nestedUrl !== null)
-        return nestedUrl || toLink(fullPath, getQueryParams(route, params as LinkParams));
-    }
-    return getRoutes(navigator)[state.routes[firstIndex]!.name]!.path ? null : undefined;
+  // After a reload, the app asks for the order method again and then opens the product list.
+  if (name === 'OrderMethodModal') {
+    const awaitedSteps = (params as { awaitedSteps?: Step[] } | undefined)?.awaitedSteps;
+    return awaitedSteps && findUrl(openRoute('RootStack', root, awaitedSteps, 'navigate'));
   }
-  return `/${getNestedUrl('RootStack', tree, '') ?? ''}`.replaceAll('%7C', '|');
+  return buildPath(getRoutes(navigator)[name]!.reloadPath, params as LinkParams);
+}
+
+/** Returns the URL of the focused screen, or undefined if the screen has none. */
+function findUrl(root: Branch): string | undefined {
+  const chain = getRouteChain(root);
+  const reloadUrl = chain.map((entry) => findReloadUrl(root, entry)).find(Boolean);
+  if (reloadUrl) return reloadUrl;
+
+  let fullPath = '';
+  let query: LinkParams = {};
+  for (const { navigator, state, route } of chain) {
+    const definition = getRoutes(navigator)[route.name]!;
+    const isFirstScreen = state.type !== 'stack' || route === state.routes[0];
+    // The first screen of a navigator can share the URL of the enclosing route.
+    if (definition.path === undefined && isFirstScreen) continue;
+    const path = buildPath(definition.path, route.params as LinkParams);
+    if (path === undefined) return undefined;
+    fullPath = path.startsWith('/') ? path.slice(1) : [fullPath, path].filter(Boolean).join('/');
+    query = getQueryParams(definition, route.params as LinkParams);
+  }
+  return `/${toLink(fullPath, query)}`.replaceAll('%7C', '|');
+}
+
+/**
+ * Returns the URLs of the back stack. The current screen comes last. A screen without its own URL has the URL
+ * of the screen below.
+ */
+export function getUrls(root: Branch): string[] {
+  const urls: string[] = [];
+  for (const tree of getBackStack(root)) urls.push(findUrl(tree) ?? urls.at(-1) ?? '/');
+  return urls;
 }

@@ -6,7 +6,7 @@ import { openLink } from '@/navigation/links';
 import { getTree, go } from '@/navigation/navigate';
 import { firstOf, getRoutes } from '@/navigation/route-table';
 import { getRouteChain, type Step } from '@/navigation/tree';
-import { getUrl } from '@/navigation/urls';
+import { getUrls } from '@/navigation/urls';
 import { convertPipeToNestedParams } from '@/services/linking/deep-links';
 import { getPathParameters, type NavigatorName } from '.';
 
@@ -39,13 +39,13 @@ it('reopens every screen from its generated URL', () => {
   for (const { steps, hasOwnUrl } of getStepsToAllScreens('AppStack', appSteps)) {
     navigation.reset();
     go(steps);
-    const url = getUrl(getTree()!);
+    const url = getUrls(getTree()!).at(-1)!;
     // Skip the tabs without their own screen. The scan tab has no URL, and the others open a modal.
     if (['/', '/discover', '/memberQrcode'].includes(url)) continue;
     navigation.reset();
     expect([url, openLink(url)]).toEqual([url, true]);
     // The URL may be longer than before, because top tabs add the path of the selected tab.
-    expect(getUrl(getTree()!)).toContain(url);
+    expect(getUrls(getTree()!).at(-1)).toContain(url);
     // Fails if another route has the same URL.
     const openedRoute = getRouteChain(getTree()!).at(-1)!.route.name;
     if (hasOwnUrl) expect([url, openedRoute]).toEqual([url, steps.at(-1)!.name]);
