@@ -112,6 +112,7 @@ describe('links from outside the app', () => {
     ['https://go.shop.example/ot/v/?t[]=stc&u=4', 'RequireInAppScannerModal', {}],
     ['https://go.shop.example/or/AB-12', 'AssignOrderModal', { referenceNumber: 'AB-12' }],
     [`${SITE_URL}/en-HK/careers`, 'WebBrowserModal BrowserHome', { pageUrl: `${SITE_URL}/en-HK/careers` }],
+    ['www.shop.example/sale', 'WebBrowserModal BrowserHome', { pageUrl: `${SITE_URL}/sale` }],
   ])('resolves %s to the route %s', (link, expectedRoutes, params) => {
     expect(openLink(link)).toBe(true);
     expect(navigation.getRouteNames()).toBe(expectedRoutes);

@@ -28,12 +28,32 @@ import {
 } from './tree';
 import { findStepsToUrl } from './urls';
 
+/** A link to one of the app's own paths, or to a page of the shop's site. */
+interface ShopLink {
+  url: string;
+  isWebUrl: boolean;
+  path: string;
+  params: LinkParams;
+  /** The path or, for a page of the shop's site, the URL without its query. */
+  storedPath: string;
+}
+
 /** A link's destination and the parameters to open it with. */
 interface LinkTarget {
   path: string;
   params: LinkParams;
   routeName?: string;
   fixedParams?: LinkParams;
+}
+
+/** Parses a link. Returns undefined if it leads neither into the app nor to the shop's site. */
+function parseShopLink(link: string): ShopLink | undefined {
+  // Add the missing scheme to links such as "www.shop.example/sale", which editors type into banners.
+  const url = isOwnHost(link.split('/')[0]!) ? `https://${link}` : link;
+  const { host, path, params, scheme } = parseUrl(url);
+  const isWebUrl = hasWebScheme({ scheme });
+  if (!path || (isWebUrl && !isOwnHost(host))) return undefined;
+  return { url, isWebUrl, path, params, storedPath: isWebUrl ? `https://${host}/${path}` : path };
 }
 
 /**
@@ -55,7 +75,7 @@ const isPointsPage = ({ name }: Step) => name === 'Points' || name === 'PointsHi
  * Finds the steps to a link's destination. Searches the route table by path first, and then by the route name
  * from the deep-link table.
  */
-function findStepsToLink(tree: Branch | undefined, { path, params, routeName, fixedParams }: LinkTarget) {
+function findStepsToTarget(tree: Branch | undefined, { path, params, routeName, fixedParams }: LinkTarget) {
   const deeplink = findDeeplink(path);
   const targetName = routeName ?? deeplink?.entry.routeName ?? '';
   const steps = findStepsToUrl(tree, path) ?? stepsToName(tree, targetName, undefined, true);
@@ -64,6 +84,44 @@ function findStepsToLink(tree: Branch | undefined, { path, params, routeName, fi
   const { name, params: pathParams } = steps.at(-1)!;
   const linkParams = getLinkParams(name, { ...params, ...deeplink?.params, ...pathParams }, fixedParams);
   return extendStepsToScreen('RootStack', setLastStepParams(steps, linkParams));
+}
+
+/** Returns whether a sign-in is open that leads to the given destination. */
+function isSignInOpenFor(tree: Branch | undefined, destination: AttemptedPathAndParams) {
+  const params = tree && findOpenRoute(tree, 'LoginRegisterModal')?.params;
+  return isDeepEqual((params as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams, destination);
+}
+
+/**
+ * Finds the steps to a link's screen, or to the sign-in if the customer is a guest and the screen requires an
+ * account.
+ */
+function findStepsToLink(tree: Branch | undefined, { url, isWebUrl, path, ...link }: ShopLink) {
+  const isWebShopLink = isWebUrl || /^[a-z]{2}-[A-Z]{2}\//.test(path);
+  const params = isWebShopLink ? sanitizedFilters(link.params) : link.params;
+  const mappedLink: MappedLink = mapCustomLinkToRoute({
+    path: isWebUrl ? url : path,
+    params,
+    customRoutes: getCustomRoutes(),
+  }) ?? { path, params: convertPipeToNestedParams(params) };
+  const target = { ...mappedLink, path: mappedLink.path ?? '' };
+
+  const steps = findStepsToTarget(tree, target);
+  // Check the route names as well, because the deep-link table doesn't contain every URL of a page that
+  // requires a sign-in.
+  const destinations = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
+  const isGuest = !stateStore.getState().userProfile.user.isLoggedIn;
+  if (!isGuest || !destinations.some(isDeeplinkAuthenticationRequired)) return steps;
+
+  // If a custom route has added fixed parameters, store the original link. Links can't set these parameters
+  // themselves, so the link has to match the custom route again after the sign-in.
+  const attemptedPathAndParams = target.fixedParams
+    ? { path: link.storedPath, params: link.params }
+    : { path: target.path, params: target.params };
+  // Omit the parameters if the open sign-in already leads there, because they would restart the sign-in.
+  // Customers tap the same link again to return from WhatsApp or from their e-mails.
+  const signInParams = isSignInOpenFor(tree, attemptedPathAndParams) ? undefined : { attemptedPathAndParams };
+  return [{ name: 'MainApp' }, { name: 'App' }, { name: 'LoginRegisterModal', params: signInParams }];
 }
 
 /**
@@ -80,77 +138,34 @@ function getPathAfterPayment({ uuid, failed }: LinkParams) {
   return orderUuid ? `user/orders/${encodeURIComponent(orderUuid)}` : 'user/orders';
 }
 
-/** Returns whether a sign-in is open that leads to the given destination. */
-function isSignInOpenFor(tree: Branch | undefined, destination: AttemptedPathAndParams) {
-  const params = tree && findOpenRoute(tree, 'LoginRegisterModal')?.params;
-  return isDeepEqual((params as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams, destination);
-}
-
-/**
- * Creates a function that opens links. The function stores links that arrive while the app is loading, and
- * asks guests to sign in if the destination requires it.
- */
-export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithoutScreen = pressTab) {
+/** Creates a function that opens links. The function stores links that arrive while the app is loading. */
+export function authenticableNavigationBlock(openSteps: OpenSteps) {
   return function openPath(requestedLink: string): boolean {
-    // Restore the scheme of a web URL. It was removed when the URL was stored during launch.
-    const link = isOwnHost(requestedLink.split('/')[0]!) ? `https://${requestedLink}` : requestedLink;
-    const { host, path, params: query, scheme } = parseUrl(link);
-    const isWebUrl = hasWebScheme({ scheme });
-    if (!path || (isWebUrl && !isOwnHost(host))) return false;
-
-    const originalPath = isWebUrl ? `${host}/${path}` : path;
-    const { app, userProfile } = stateStore.getState();
+    const link = parseShopLink(requestedLink);
+    if (!link) return false;
+    const { app } = stateStore.getState();
     if (!app.ready) {
-      stateStore.dispatch(setAppInitialRoute(originalPath, query));
+      stateStore.dispatch(setAppInitialRoute(link.storedPath, link.params));
       return true;
     }
     if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());
 
     const tree = getTree();
-    const isPaymentReturnLink = isPaymentReturnPath(path);
+    const isPaymentReturnLink = isPaymentReturnPath(link.path);
     // Ignore the link while the payment page is open, because that page detects the payment's outcome itself.
     if (isPaymentReturnLink && tree && isRouteOpen(tree, 'HtmlPaymentForm')) return true;
 
-    const isWebShopLink = isWebUrl || /^[a-z]{2}-[A-Z]{2}\//.test(path);
-    const params = isWebShopLink ? sanitizedFilters(query) : query;
-    const mappedLink: MappedLink = mapCustomLinkToRoute({
-      path: isWebUrl ? link : path,
-      params,
-      customRoutes: getCustomRoutes(),
-    }) ?? { path, params: convertPipeToNestedParams(params) };
-    const target = { ...mappedLink, path: mappedLink.path ?? '' };
-
-    const steps = findStepsToLink(tree, target);
-    // Check the route names as well, because the deep-link table doesn't contain every URL of a page that
-    // requires a sign-in.
-    const destinations = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
-    if (!userProfile.user.isLoggedIn && destinations.some(isDeeplinkAuthenticationRequired)) {
-      // If a custom route has added fixed parameters, store the original link. Links can't set these
-      // parameters themselves, so the link has to match the custom route again after the sign-in.
-      const attemptedPathAndParams = target.fixedParams
-        ? { path: originalPath, params: query }
-        : { path: target.path, params: target.params };
-      // Omit the parameters if the open sign-in already leads there, because they would restart the sign-in.
-      // Customers tap the same link again to return from WhatsApp or from their e-mails.
-      const signInParams = isSignInOpenFor(tree, attemptedPathAndParams)
-        ? undefined
-        : { attemptedPathAndParams };
-      return openSteps([
-        { name: 'MainApp' },
-        { name: 'App' },
-        { name: 'LoginRegisterModal', params: signInParams },
-      ]);
-    }
+    const steps = findStepsToLink(tree, link);
     if (steps) {
       const targetName = steps.at(-1)!.name;
-      return isTabWithoutScreen(targetName) ? openTabWithoutScreen(targetName) : openSteps(steps);
+      return isTabWithoutScreen(targetName) ? pressTab(targetName) : openSteps(steps);
     }
     // After a payment, stay on the current screen if the app is still open. If the system terminated the app
     // during the payment, open the order or the cart instead.
     if (isPaymentReturnLink)
-      return Boolean(tree && isRouteOpen(tree, 'App')) || openPath(getPathAfterPayment(query));
+      return Boolean(tree && isRouteOpen(tree, 'App')) || openPath(getPathAfterPayment(link.params));
     // Open all other pages of the brand's site in the web view, because they have no app screen.
-    return isWebUrl && openSteps([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
+    return link.isWebUrl && openSteps([{ name: 'WebBrowserModal', params: { pageUrl: link.url } }]);
   };
 }
 
@@ -160,14 +175,12 @@ export const openLink = authenticableNavigationBlock(go);
 export const restoreBackStack = (urls: readonly string[]) =>
   addRoutesBelowNextScreen((tree) => {
     let restoredTree = tree;
-    const addSteps: OpenSteps = (steps, mode = 'navigate') => {
-      // Skip pages that would ask the customer to sign in.
-      if (steps.at(-1)!.name !== 'LoginRegisterModal')
-        restoredTree = openRoute('RootStack', restoredTree, steps, mode);
-      return true;
-    };
-    // Skip tabs without a screen, because pressing them would navigate while the tree is still being built.
-    const addLink = authenticableNavigationBlock(addSteps, () => true);
-    for (const url of urls) addLink(url);
+    for (const url of urls) {
+      const link = parseShopLink(url);
+      const steps = link && findStepsToLink(tree, link);
+      // Skip pages that would ask the customer to sign in, and tabs without a screen.
+      if (steps && !steps.some(({ name }) => name === 'LoginRegisterModal' || isTabWithoutScreen(name)))
+        restoredTree = openRoute('RootStack', restoredTree, steps, 'navigate');
+    }
     return restoredTree;
   });

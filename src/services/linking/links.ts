@@ -61,17 +61,16 @@ const flattenParams = (params?: LinkParams | null) =>
     Array.isArray(value) ? [[key, value]] : Object.entries(convertNestedParamsToPipe({ [key]: value })),
   );
 
-/** Appends the parameters to a path as a query string. Removes the scheme if the path is a URL. */
+/** Appends the parameters to a path or URL as a query string. */
 export function toLink(path: string, params?: LinkParams | null) {
-  const [first = '', pathWithoutScheme = first] = path.split('://');
   const entries = flattenParams(params)
     .flatMap(([key, value]) => [value].flat().map((item): [string, Json] => [key, item]))
     .filter(([, value]) => value !== undefined && value !== null);
-  if (!entries.length) return pathWithoutScheme;
+  if (!entries.length) return path;
   const query = entries
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
     .join('&');
-  return `${pathWithoutScheme}${pathWithoutScheme.includes('?') ? '&' : '?'}${query}`;
+  return `${path}${path.includes('?') ? '&' : '?'}${query}`;
 }
 
 export const hasWebScheme = ({ scheme }: Pick<ParsedUrl, 'scheme'>) =>
