@@ -1,8 +1,6 @@
 import { t } from '@/core/locale';
 import type { AvailableOrderMethod as Method, OrderMethod } from '@/core/order-method';
 import type { DeliveryAddress, StoreOrWarehouse } from '@/core/records';
-import { findListedStore } from '@/helpers/opening-hours';
-import { isClosedForOrders } from '@/services/checkout/closed-store';
 
 /** The customer's selection in the order method sheet. */
 export interface OrderMethodChoice {
@@ -131,20 +129,15 @@ export function getInitialSheetState({
   };
 }
 
-/**
- * Returns whether the choice differs from the current order method. For deliveries, this is also true if the
- * restaurant that delivered to the address is closed or no longer listed, because another one may deliver.
- */
+/** Returns whether the choice differs from the current order method. */
 export function changesOrderMethod(
   { method, store, address }: OrderMethodChoice,
   currentMethod: OrderMethod,
 ) {
-  const { user, warehouse, deliveryAddress } = method?.selectStoreApproach ?? {};
-  const currentStore = findListedStore(currentMethod.store.code);
+  const { user, warehouse } = method?.selectStoreApproach ?? {};
   return (
     method?.code !== currentMethod.code ||
     (Boolean(user || warehouse) && store?.id !== currentMethod.store.id) ||
-    (Boolean(deliveryAddress) && (!currentStore || isClosedForOrders(currentStore))) ||
     JSON.stringify(address ?? {}) !== JSON.stringify(currentMethod.deliveryAddress ?? {})
   );
 }

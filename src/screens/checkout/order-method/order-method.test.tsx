@@ -49,6 +49,13 @@ async function selectOrderMethod(code: string, storeCode?: string, addressId?: n
   return [getDeliveryTypeCode(shipment?.deliveryType), shipment?.pickupStore?.code];
 }
 
+const addDishes = () =>
+  dispatch(
+    updateDineInCartAction({
+      items: [{ groupUuid: 'a', identifierUuid: 'a', parentIdentifierUuid: null, quantity: 2 }],
+    }),
+  );
+
 beforeEach(async () => {
   await shop.loadData();
   await shop.signIn();
@@ -172,6 +179,28 @@ describe('updating the order method', () => {
     expect(getCurrentMethodAndStore()).toBe('ecom warehouse');
   });
 
+  test.each([
+    ['keeps the dine-in basket if two choices in a row cannot be saved', 'ecom', 'dineInPreOrder K01'],
+    ['keeps the dine-in basket if a table opens while a choice is being saved', 'dineIn', 'dineIn K01'],
+  ])('%s', async (_title, code, expectedSelection) => {
+    await selectOrderMethod('dineInPreOrder', 'K01');
+    addDishes();
+    await shop.setRules(
+      { method: 'PUT', path: 'carts/*', times: 1, delay: 500 },
+      { method: 'PUT', path: 'carts/*', times: 1, status: 422 },
+    );
+    const earlierChoice = selectOrderMethod('takeAway', 'K01');
+    await waitFor(() => expect(getCartUpdates()).toHaveLength(1));
+    await Promise.allSettled([selectOrderMethod(code, 'K01'), earlierChoice]);
+    expect([getCurrentMethodAndStore(), getState().cart.dineInTotalItems]).toEqual([expectedSelection, 2]);
+  });
+
+  test('keeps a dine-in basket from another browser tab if the customer only changes the store', async () => {
+    addDishes();
+    await selectOrderMethod('ecom', 'S01');
+    expect(getState().cart.dineInTotalItems).toBe(2);
+  });
+
   test('treats the order method as invalid until the cart has the delivery address', async () => {
     await shop.setRules({ path: 'carts/*', method: 'PUT', delay: 200 });
     const pendingUpdate = selectOrderMethod('delivery', undefined, 3);
@@ -280,11 +309,7 @@ describe('the order method sheet', () => {
 
   test('empties the dine-in basket only after the customer has confirmed the change and the server has accepted it', async () => {
     await selectOrderMethod('dineInPreOrder', 'K01');
-    dispatch(
-      updateDineInCartAction({
-        items: [{ groupUuid: 'a', identifierUuid: 'a', parentIdentifierUuid: null, quantity: 2 }],
-      }),
-    );
+    addDishes();
     const onCancel = jest.fn();
     const { navigator } = await renderScreen('OrderMethodModal', {
       code: 'ecom',
@@ -313,11 +338,7 @@ describe('the order method sheet', () => {
 
   test('empties the dine-in basket even if the customer makes another choice while the first one is being saved', async () => {
     await selectOrderMethod('dineInPreOrder', 'K01');
-    dispatch(
-      updateDineInCartAction({
-        items: [{ groupUuid: 'a', identifierUuid: 'a', parentIdentifierUuid: null, quantity: 2 }],
-      }),
-    );
+    addDishes();
     const { navigator } = await renderScreen('OrderMethodModal', { code: 'ecom', storeCode: 'S01' });
     await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, delay: 500 });
     await pressButton('Start Shopping');

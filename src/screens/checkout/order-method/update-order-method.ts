@@ -1,4 +1,5 @@
 import type { RequestScope } from '@/api/scope';
+import { clearDineInCartItemsAction } from '@/core/actions';
 import { CANCELLED } from '@/core/api-error';
 import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
@@ -82,8 +83,9 @@ async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
 
 /**
  * Updates the order method and its cart. Returns the cart, or `undefined` for dine-in methods, which get
- * their cart when the diner opens a table. Restores the previous order method if the update fails. If the
- * customer makes another choice or opens a table in the meantime, keeps that and rejects with `CANCELLED`.
+ * their cart when the diner opens a table. Empties the dine-in basket if the customer switches from dine-in to
+ * another order method. Restores the previous order method if the update fails. If the customer makes another
+ * choice or opens a table in the meantime, keeps that and rejects with `CANCELLED`.
  */
 export async function updateOrderMethod(
   choice: ConfirmedChoice,
@@ -103,7 +105,9 @@ export async function updateOrderMethod(
       : { previousMethod: getState().orderMethod.orderMethod, previousCart: getState().cart.cart };
   pendingUpdate = { choice, previousMethod, previousCart };
   try {
-    return await applyChoice(choice, scope);
+    const cart = await applyChoice(choice, scope);
+    if (previousMethod.commerceType === 'dineIn') dispatch(clearDineInCartItemsAction());
+    return cart;
   } catch (failure) {
     if (!isLatestChoice(choice)) throw CANCELLED;
     const hasSwitchedCart =

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
-import { updateDineInCartAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
@@ -9,12 +8,11 @@ import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { confirmLocationChange } from '@/helpers/confirm-location-change';
-import { createRemovalUpdate } from '@/helpers/dine-in';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showNoStoreDialog } from '@/helpers/no-store-dialog';
+import { findListedStore } from '@/helpers/opening-hours';
 import { openSignInIfRequired } from '@/services/account/expired-session';
-import { NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
-import { isCheckoutDisabled } from '@/services/checkout/disabled-checkout';
+import { canDeliverNow, NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { changesOrderMethod, type OrderMethodChoice } from './order-method-choice';
 import { updateOrderMethod } from './update-order-method';
 
@@ -48,10 +46,12 @@ export function useConfirmChoice({ continue: link, onContinue, onCancel }: Param
     const orderMethod = OrderMethodService.getOrderMethod();
     let updatedCart: Cart | undefined;
 
-    const isDeliveryPaused = () =>
-      Boolean(method.selectStoreApproach.deliveryAddress) &&
-      isCheckoutDisabled(orderMethod, scope).catch(() => false);
-    if (changesOrderMethod(choice, orderMethod) || (await isDeliveryPaused())) {
+    // Even if the choice is the same, look for another restaurant if the current one can't deliver now.
+    const needsUpdate =
+      changesOrderMethod(choice, orderMethod) ||
+      (method.selectStoreApproach.deliveryAddress &&
+        !(await canDeliverNow(findListedStore(orderMethod.store.code), scope)));
+    if (needsUpdate) {
       // Warn only about the dine-in basket. Other carts stay on the server until the customer switches back.
       const emptiesBasket =
         orderMethod.commerceType === 'dineIn' &&
@@ -61,20 +61,7 @@ export function useConfirmChoice({ continue: link, onContinue, onCancel }: Param
       if (emptiesBasket && !(await confirmLocationChange(navigator, { to: newLocation, emptiesBasket })))
         return onCancel?.({ navigation: navigator });
       setClearingBasket(emptiesBasket);
-      const getTableCartId = () => stateStore.getState().cart.cartIds[orderMethod.commerceChannel];
-      const tableCartId = getTableCartId();
-      // Remove only these dishes later, because the customer may add others at another table by then.
-      const { items = [] } = stateStore.getState().cart.dineInCart;
-      try {
-        updatedCart = await updateOrderMethod({ ...choice, method }, scope);
-      } finally {
-        // Also empty the basket if the customer has made another choice in the meantime. Keep the dishes if
-        // the customer is still at the same table, for example because the update has failed.
-        const { commerceType } = OrderMethodService.getOrderMethod();
-        const isAtSameTable = commerceType === 'dineIn' && getTableCartId() === tableCartId;
-        if (emptiesBasket && !isAtSameTable)
-          stateStore.dispatch(updateDineInCartAction(createRemovalUpdate(items)));
-      }
+      updatedCart = await updateOrderMethod({ ...choice, method }, scope);
     }
 
     if (scope.isClosed()) return;
