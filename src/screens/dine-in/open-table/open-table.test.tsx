@@ -124,7 +124,8 @@ test('opens a cart link for a member even if guests cannot access the cart', asy
   const { waitForRoute, confirmChange } = await openTableLink({ cartId: cart.id });
   await confirmChange();
   await waitForRoute('ShopHome');
-  expect(stateStore.getState().cart.cartIds.dine_in).toBe(cart.id);
+  screen.unmount();
+  expect([getOrderMethod().code, stateStore.getState().cart.cartIds.dine_in]).toEqual(['dineIn', cart.id]);
 });
 
 test('asks for confirmation before a link changes the table, unless the code was scanned in the app', async () => {
@@ -292,6 +293,15 @@ test('keeps the current order method if the requested order method is unavailabl
   const { waitForRoute } = await openTableLink({ u: 'K01-05', orderMethodCode: 'catering' });
   expect((await waitForRoute('ModalDialog')).key).toBe('openTableOrderMethodDineInUnavailable');
   expect(getOrderMethod().code).toBe('ecom');
+});
+
+test('keeps an order method that the customer selects while the table is opening', async () => {
+  await shop.setRules({ path: 'carts', delay: 300 });
+  await openTableLink({ t: 'tbl', u: 'K01-05' });
+  await waitFor(() => expect(getOrderMethod().code).toBe('dineIn'));
+  act(() => void stateStore.dispatch(refreshOrderMethodAction({ code: 'takeAway' })));
+  screen.unmount();
+  expect(getOrderMethod().code).toBe('takeAway');
 });
 
 test('restores the order method and ignores the response if the screen closes during the request', async () => {

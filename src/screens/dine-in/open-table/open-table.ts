@@ -38,16 +38,13 @@ export function openTable(params: TableParams, navigator: Navigator) {
   const targetOrderMethod = OrderMethodService.getAvailableOrderMethod().find(
     (method) => method.code === orderMethodCode,
   );
-  let hasSwitchedOrderMethod = false;
-  let removeListeners = () => {};
 
   function restoreOrderMethod() {
     const { code: currentCode, table } = getState().orderMethod.orderMethod;
     // Keep an order method that another link or the order method sheet has set in the meantime.
-    if (hasSwitchedOrderMethod && currentCode === orderMethodCode && !table)
-      refreshOrderMethod(previousOrderMethod);
-    hasSwitchedOrderMethod = false;
+    if (currentCode === orderMethodCode && !table) refreshOrderMethod(previousOrderMethod);
   }
+  const cancelRestore = scope.onClose(restoreOrderMethod);
 
   function onCancel() {
     restoreOrderMethod();
@@ -96,21 +93,16 @@ export function openTable(params: TableParams, navigator: Navigator) {
     } else if (errorCode === ORDER_ASSIGNMENT_REQUIRED_ERROR_CODE) {
       // Close this screen when the customer returns from the order assignment.
       let hasLeftScreen = false;
-      const unsubscribers = [
+      scope.onClose(
         navigator.onBlur(() => {
           hasLeftScreen = true;
         }),
-        navigator.onFocus(() => hasLeftScreen && navigator.back()),
-      ];
-      removeListeners = () => {
-        for (const unsubscribe of unsubscribers) unsubscribe();
-      };
+      );
+      scope.onClose(navigator.onFocus(() => hasLeftScreen && navigator.back()));
       navigator.navigate('AssignOrderModal', { data: params.inAppCameraScanData || assignmentLink(params) });
     } else if (TABLE_CLOSED_ERROR_CODES.includes(errorCode) && !needsConfirmation(params.cartId)) {
       await clearOutdatedBasket();
       if (scope.isClosed()) return;
-      // Don't restore the order method, because the `DineInComplete` screen resets it.
-      hasSwitchedOrderMethod = false;
       navigator.reset('DineInComplete');
     } else {
       alertErrorMessage(failure?.batchActionErrors?.[0]?.message || failure);
@@ -121,20 +113,17 @@ export function openTable(params: TableParams, navigator: Navigator) {
   async function joinTable(method: AvailableOrderMethod) {
     const cartOptions = { schemaType: 'dineIn', type: method.commerceChannel };
 
-    function switchOrderMethod() {
-      // Switch the order method before sending the cart request, which takes its channel from the current
-      // order method.
+    /** Loads the cart with this ID, or creates the table's cart if `id` is undefined. */
+    function fetchTableCart(id: Id, asGuest: boolean) {
+      // Select the order method first, because the request takes its commerce channel from it.
       refreshOrderMethod(method);
-      hasSwitchedOrderMethod = true;
-    }
-
-    const fetchTableCart = (asGuest: boolean) =>
-      params.cartId
-        ? fetchCart({ ...cartOptions, id: params.cartId, refresh: true, asGuest }, scope)
+      return id
+        ? fetchCart({ ...cartOptions, id, refresh: true, asGuest }, scope)
         : createCart(
             { ...cartOptions, cart: { [getCartField(params)]: tableLinkQuery(params) }, asGuest },
             scope,
           );
+    }
 
     const getTableOrderMethod = ({ physicalStoreId, meta }: Cart) => ({
       ...method,
@@ -142,18 +131,16 @@ export function openTable(params: TableParams, navigator: Navigator) {
       table: getTableCode(meta),
     });
 
-    switchOrderMethod();
     // The server assigns members to a table as soon as they request its cart. Send the request as a guest
     // until the customer has confirmed the change.
     let asGuest = Boolean(getState().login.auth.userId) && needsConfirmation(params.cartId);
-    let { cart } = await fetchTableCart(asGuest).catch((failure) => {
+    let { cart } = await fetchTableCart(params.cartId, asGuest).catch((failure) => {
       // Retry as a member after any error response, because members-only tables reject guests with various
       // error codes.
       if (!asGuest || !isRejectedByServer(failure)) throw failure;
       asGuest = false;
-      return fetchTableCart(false);
+      return fetchTableCart(params.cartId, false);
     });
-    if (scope.isClosed()) return;
     // Reject the QR code that diners show to the cashier. It refers to a copy of the table's cart, and dishes
     // that are added to this copy never reach the kitchen.
     if (cart.state === 'isolated') throw createLocalError('ui.alert.qrCode.notRecognized');
@@ -167,14 +154,10 @@ export function openTable(params: TableParams, navigator: Navigator) {
       if (scope.isClosed()) return;
       if (!isConfirmed) return onCancel();
     }
-    if (asGuest) {
-      switchOrderMethod();
-      ({ cart } = await fetchCart({ ...cartOptions, id: cart.id, refresh: true }, scope));
-      if (scope.isClosed()) return;
-    }
+    if (asGuest) ({ cart } = await fetchTableCart(cart.id, false));
     await clearOutdatedBasket(cart);
     if (scope.isClosed()) return;
-    hasSwitchedOrderMethod = false;
+    cancelRestore();
     // Set the store first, because `updateCartAction` clears a store that differs from the cart's store.
     refreshOrderMethod(getTableOrderMethod(cart));
     dispatch(updateCartAction(cart, method.commerceChannel));
@@ -190,9 +173,5 @@ export function openTable(params: TableParams, navigator: Navigator) {
   }
 
   processLink().catch((failure) => (scope.isClosed() ? undefined : onFailure(failure)));
-  return () => {
-    scope.close();
-    removeListeners();
-    restoreOrderMethod();
-  };
+  return scope.close;
 }
