@@ -43,6 +43,9 @@ function ProductImages({ page }: SectionProps) {
       )}
       {areFavouritesEnabled() && selectedColorId !== undefined && (
         <ConnectedFavouriteButton
+          // Remount the button for each colour. Otherwise, it ignores presses until the previous colour has been
+          // saved.
+          key={selectedColorId}
           id={selectedColorId}
           favourited={isFavourite}
           style={
