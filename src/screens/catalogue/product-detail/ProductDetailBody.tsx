@@ -30,24 +30,10 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
   return (
     <KeyboardAwareView isModal style={productDetailStyles().container}>
       <ProductAddonsController
-        addons={page.productAddons}
-        numAddons={page.numAddons}
-        skus={page.skuStore}
-        value={page.addonsValue}
-        touched={page.addonsTouched}
-        displayErrors={page.displayAddonsErrors}
-        scrollTrigger={page.addonsChecks}
-        loading={page.loadings.length > 0 && !page.loadings.includes('addToCart')}
-        mainIdentifierUuid={page.mainIdentifierUuid}
-        getAddonAvailableQuantity={page.getAddonAvailableQuantity}
-        defaultSelectDisabled={page.fromShoppingCart}
-        isLoggedIn={page.isLoggedIn}
-        customerRankCode={page.customerRankCode}
-        orderMethod={page.orderMethod}
-        storeMenuCodes={page.storeMenuCodes}
-        onChange={page.onAddonsChange}
-        onTouch={page.onAddonsTouch}
-        onValidate={page.onAddonsValidate}
+        sections={page.addonSections}
+        numAddons={page.loadings.length ? page.numAddons : 0}
+        addonsChecks={page.addonsChecks}
+        onItemChange={page.onAddonChange}
         onContentSizeChange={onContentSizeChange}
         header={<View style={productDetailStyles().header}>{renderSections(header)}</View>}
         footer={

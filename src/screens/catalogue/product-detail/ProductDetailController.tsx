@@ -10,6 +10,7 @@ import type { Cart, LoyaltyInformation, SystemSetting } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import type { DineInCart } from '@/core/store/cart';
+import { getDefaultRankCode } from '@/helpers/customer-rank';
 import { getSingleLineTitle } from '@/helpers/names';
 import { runWhenIdle } from '@/helpers/when-idle';
 import { useLatest } from '@/platform/use-latest';
@@ -21,7 +22,7 @@ import { buildCartItems } from './cart-items';
 import { convertBasketToCart } from './edited-lines';
 import { getFailedChecks } from './failed-checks';
 import { ProductDetailView } from './ProductDetailView';
-import { getAddonAvailableQuantity, getAvailableQuantity } from './quantity-limit';
+import { getAvailableQuantity } from './quantity-limit';
 import { resolveSelection } from './selection';
 import { buildShareContent } from './share-content';
 import { getSizeGuide } from './size-guide';
@@ -90,16 +91,40 @@ export function ProductDetailController({
     cart.cartShipments?.[0]?.inventoryStore?.id ?? cart.physicalStoreId ?? orderMethod.store.id,
   );
 
-  const { choice, updateChoice, editedLine, mainIdentifierUuid, resetQuantityAndAddons } = useProductChoice({
+  const [isSheetVisible, setSheetVisible] = useState(quickAddMode);
+  const closePage = () => (quickAddMode ? setSheetVisible(false) : navigator.back());
+  const [addToCart, isAdding] = useAddToCart({
+    cart,
+    isDineIn,
+    skuStore,
+    actions: params.addToCartActions,
+    onSuccess: handleAddToCartSuccess,
+    onRejected: reload,
+  });
+  const isLoading = loadingSteps.length > 0 || pageCart.isPending;
+  const { choice, editedLine, startNextItem, ...choiceHandlers } = useProductChoice({
     params,
     cart,
     product,
     productAddons,
     skuStore,
-    isLoaded: loadingSteps.length === 0 && !pageCart.isPending && !failure,
+    orderMethod,
+    storeMenuCodes,
+    rankCode: customerProps.isLoggedIn ? customerProps.customerRankCode : getDefaultRankCode(),
+    isLoading,
+    hasFailed: Boolean(failure),
+    isAdding,
   });
-  const { quantity, addonsValue: addons } = choice;
-  const [isAddonsValid, setAddonsValid] = useState(true);
+  const { quantity, addons, addonSections, mainIdentifierUuid } = choice;
+
+  function handleAddToCartSuccess() {
+    startNextItem();
+    toast.show(getSuccessMessage(params));
+    params.onAddToCartSuccess?.();
+    const nextAction = getNextAction(params);
+    if (nextAction === 'back') closePage();
+    if (nextAction === 'backToTop') navigator.popToTop();
+  }
 
   // Get the edited line's colour and size from the loaded SKU, because some screens pass only the SKU ID.
   const editedSku = skuStore.find(({ id }) => id === (editedLine?.skuId ?? editedLine?.sku?.id));
@@ -119,25 +144,6 @@ export function ProductDetailController({
     quickAddMode,
     sizeGuide,
     relatedProducts,
-  });
-
-  const [isSheetVisible, setSheetVisible] = useState(quickAddMode);
-  const closePage = () => (quickAddMode ? setSheetVisible(false) : navigator.back());
-  const handleAddToCartSuccess = () => {
-    resetQuantityAndAddons();
-    toast.show(getSuccessMessage(params));
-    params.onAddToCartSuccess?.();
-    const nextAction = getNextAction(params);
-    if (nextAction === 'back') closePage();
-    if (nextAction === 'backToTop') navigator.popToTop();
-  };
-  const [addToCart, isAdding] = useAddToCart({
-    cart,
-    isDineIn,
-    skuStore,
-    actions: params.addToCartActions,
-    onSuccess: handleAddToCartSuccess,
-    onRejected: reload,
   });
 
   const loadings = [
@@ -180,14 +186,17 @@ export function ProductDetailController({
 
   const skuIdToAdd = findSelectedSibling(addons)?.skuId ?? selectedSku?.id;
   const loadedSkuToAdd = skuStore.find(({ id }) => id === skuIdToAdd);
-  const stockContext = { skus: skuStore, cart, groupUuid };
   // Until a size is selected, use the highest available quantity of all sizes. Otherwise, the button could be
   // disabled even though another size is available.
   const { selectedSizeId, availableSizes } = selection;
   const candidateSkus = selectedSizeId || !availableSizes.length ? [selectedSku] : availableSizes;
   const availableQuantities = candidateSkus.map((sku) =>
-    getAvailableQuantity(stockContext, { selectedSku: sku, addons, mainIdentifierUuid }),
+    getAvailableQuantity(
+      { skus: skuStore, cart, groupUuid },
+      { selectedSku: sku, addons, mainIdentifierUuid },
+    ),
   );
+  const numAddons = countSections(product, { isEditing: fromShoppingCart, hideAddons });
   return (
     <ProductDetailView
       {...sheetProps}
@@ -204,15 +213,12 @@ export function ProductDetailController({
       availableQuantity={
         loadingSteps.includes('noCache') ? Number.POSITIVE_INFINITY : Math.max(...availableQuantities)
       }
-      numAddons={countSections(product, { isEditing: fromShoppingCart, hideAddons })}
+      addonSections={addonSections}
+      numAddons={numAddons}
       addonsValue={addons}
-      addonsTouched={choice.addonsTouched}
-      isAddonsValid={isAddonsValid}
-      displayAddonsErrors={choice.displayAddonsErrors}
+      // Treat the add-ons as incomplete until their sections have loaded.
+      isAddonsValid={productAddons.length ? addonSections.every(({ isComplete }) => isComplete) : !numAddons}
       addonsChecks={choice.addonsChecks}
-      mainIdentifierUuid={mainIdentifierUuid}
-      storeMenuCodes={storeMenuCodes}
-      getAddonAvailableQuantity={(skuId) => getAddonAvailableQuantity(stockContext, skuId, quantity)}
       imageRatio={getImageRatio(quickAddMode)}
       relatedProducts={relatedProducts}
       sizeGuide={sizeGuide}
@@ -237,17 +243,7 @@ export function ProductDetailController({
           }),
         );
       }}
-      onSelectColor={(id) => updateChoice({ colorId: id, sizeId: undefined })}
-      onSelectSize={(id) => updateChoice({ sizeId: id })}
-      onQuantityChange={(value) => updateChoice({ quantity: value })}
-      onAddonsChange={(addonsValue) => updateChoice({ addonsValue })}
-      onAddonsTouch={(update) =>
-        updateChoice(({ addonsTouched }) => ({ addonsTouched: update(addonsTouched) }))
-      }
-      onAddonsValidate={setAddonsValid}
-      onCheckAddons={() =>
-        updateChoice({ displayAddonsErrors: !isAddonsValid, addonsChecks: choice.addonsChecks + 1 })
-      }
+      {...choiceHandlers}
       {...navigationHandlers}
     />
   );

@@ -51,6 +51,23 @@ test('restores sold-out and read-only add-ons, but no other add-ons that the pag
   expect(restoredAddons.map(({ identifierUuids }) => identifierUuids)).toEqual([['a'], ['d']]);
 });
 
+test('takes the code and name of an add-on from its section, but not the stock, until the prices have loaded', () => {
+  const section = {
+    id: 7,
+    addons: [
+      {
+        id: 20,
+        skus: [{ id: 4, code: 'STEAK', colorOptionId: 40, stockLevel: 0 }],
+        colorOptions: [{ id: 40, name: 'Steak' }],
+      },
+    ],
+  };
+  const line = { id: 1, skuId: 4, productAddonId: 7, quantity: 1, parentIdentifierUuid: 'm' };
+  expect(restoreAddons([line], [section], [])).toMatchObject([
+    { skuCode: 'STEAK', title: 'Steak', stockLevel: Number.POSITIVE_INFINITY },
+  ]);
+});
+
 test('finds the main line of a dine-in item even if its add-on comes first', () => {
   const item = { groupUuid: 'g', quantity: 1 };
   const { cartLineProperties } = convertBasketToCart({

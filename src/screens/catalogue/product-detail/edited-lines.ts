@@ -43,12 +43,15 @@ export function restoreAddons(
     if (isMainProperty || softDelete || !parentIdentifierUuid || !quantity || !skuId) continue;
 
     const productAddonId = line.productAddonId ?? line.productAddon?.id ?? null;
-    const sku = skus.find(({ id }) => id === skuId);
     const section = getProductAddonById(sections, productAddonId);
     const addon = section?.addons?.find((product) => product.skus?.some(({ id }) => id === skuId));
     // Keep the add-ons of read-only sections, because the customer couldn't select their replacements.
     if (!addon && !section?.meta?.inputReadOnly) continue;
 
+    // Until the prices have loaded, take the code and name from the section, but not the stock, which may be
+    // outdated.
+    const currentSku = skus.find(({ id }) => id === skuId);
+    const sku = currentSku ?? addon?.skus?.find(({ id }) => id === skuId);
     const key = [parentIdentifierUuid, productAddonId, skuId].join();
     const existingEntry = entries.get(key);
     entries.set(key, {
@@ -61,7 +64,7 @@ export function restoreAddons(
         line.title ?? addon?.colorOptions?.find(({ id }) => id === (sku?.colorOptionId ?? undefined))?.name,
       customerRemark: line.customerRemark,
       groupUuid: line.groupUuid,
-      stockLevel: parseStockLevel(sku?.stockLevel),
+      stockLevel: parseStockLevel(currentSku?.stockLevel),
       ...existingEntry,
       quantity: (existingEntry?.quantity ?? 0) + quantity,
       identifierUuids: [

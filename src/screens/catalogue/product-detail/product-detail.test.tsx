@@ -220,6 +220,35 @@ test('replaces an edited cart line and navigates back', async () => {
   expect(stateStore.getState().cart.cart.cartLineProperties?.[0]?.groupUuid).not.toBe(line?.groupUuid);
 });
 
+test('ignores a colour that the customer selects while an item is being added, unless adding it fails', async () => {
+  const [mustardId, tealId] = [await fetchSkuId('LAMP-01-mustard'), await fetchSkuId('LAMP-01-teal')];
+  await openPage({ productId: 1009 });
+  await findButton('Add to Cart');
+  await shop.setRules({ path: 'carts/*', method: 'PUT', delay: 200 });
+  await pressButton('Add to Cart');
+  fireEvent.press(screen.getByRole('radio', { name: 'Teal' }));
+  screen.getByRole('radio', { name: 'Mustard', checked: true });
+  await waitFor(() => expect(getCartLines()).toEqual([[mustardId, 1]]));
+
+  await shop.setRules({
+    path: 'carts/*',
+    method: 'PUT',
+    times: 1,
+    status: 422,
+    message: 'The till is busy.',
+  });
+  await pressButton('Add to Cart');
+  await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
+  fireEvent.press(screen.getByRole('radio', { name: 'Teal' }));
+  await pressButton('Add to Cart');
+  await waitFor(() =>
+    expect(getCartLines()).toEqual([
+      [mustardId, 1],
+      [tealId, 1],
+    ]),
+  );
+});
+
 test('disables the update button if the SKU of an edited line is no longer sold', async () => {
   await openPage({ productId: 1009 });
   await pressButton('Add to Cart');
@@ -354,6 +383,28 @@ describe('add-ons', () => {
       [expect.any(Number), 1],
     ];
     await waitFor(() => expect(getCartLines()).toEqual(expected));
+  });
+
+  test('keeps a dish that the customer selects before the prices of an edited set menu have loaded', async () => {
+    await openPage({ productId: LUNCH });
+    await findButton('Select Addons', true);
+    await selectOption('radio', /steak/);
+    await selectOption('radio', /Medium/);
+    await pressButton('Add to Cart');
+    await waitFor(() => expect(getCartLines()).toHaveLength(5));
+    const { id, cartLineProperties } = stateStore.getState().cart.cart;
+    const line = cartLineProperties![0]!;
+    screen.unmount();
+
+    // Change the quantity without updating the stored cart, as if the customer had left the cart at once.
+    await CartService.updateCartItemQuantity({ cartId: id!, items: [{ ...line, quantity: 3 }] });
+    await shop.setRules({ path: 'skus', delay: 300 });
+    await openPage({ productId: LUNCH, groupUuid: line.groupUuid ?? '', fromShoppingCart: true });
+    await selectOption('radio', /curry - Loading/);
+    await pressButton('Update');
+    await waitFor(() => expect(getCartLines()).toHaveLength(4));
+    expect(getCartLines()?.[0]).toEqual([line.skuId, 3]);
+    expect(getCartLines()?.at(-1)).toEqual([await fetchSkuId('ADD-CURRY'), 1]);
   });
 
   test('reports the price of two set menus with their paid add-ons when they are added to the cart', async () => {

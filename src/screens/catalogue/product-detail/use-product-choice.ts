@@ -1,88 +1,147 @@
-import { useEffect, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
+import { useStableCallback } from '@/components/hooks/use-stable-callback';
+import type { OrderMethod } from '@/core/order-method';
 import type { Cart, Product, ProductAddon, Sku } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { isNotNullOrUndefined } from '@/helpers/utils';
 import { uuid } from '@/platform/random';
 import type { AddonValueEntry } from './addon-value';
+import { buildSections } from './addons/build-sections';
+import type { RowChange } from './addons/types';
+import { applyDefaults, applyRowChange } from './addons/value-changes';
 import { findMainLine, getGroupLines, restoreAddons } from './edited-lines';
+import { getFailedChecks } from './failed-checks';
+import { getAddonAvailableQuantity } from './quantity-limit';
 import { findDefaultColor } from './selection';
 
-const INITIAL_ADDONS_STATE = {
-  addonsValue: [] as readonly AddonValueEntry[],
-  addonsTouched: [] as readonly (number | null)[],
-  displayAddonsErrors: false,
-  addonsChecks: 0,
-};
+/** What the customer has selected. Missing values come from the edited cart line or from the defaults. */
+interface ChoiceChanges {
+  colorId?: number;
+  sizeId?: number;
+  /** Temporary UUID of the main line. Each item that is added to the cart gets a new one. */
+  lineUuid: string;
+  quantity?: number;
+  /** All selected add-ons. Missing until one of them changes. */
+  addons?: readonly AddonValueEntry[];
+  /** IDs of the add-on sections that the customer or a default selection has changed. */
+  touchedSectionIds: readonly (number | null)[];
+  /** Number of times the customer has pressed the add-to-cart button while the add-ons were incomplete. */
+  addonsChecks: number;
+}
+
+const createItemChanges = () => ({ lineUuid: uuid(), touchedSectionIds: [], addonsChecks: 0 });
 
 const findValidId = (...ids: unknown[]) => ids.map(Number).find((id) => id > 0);
 
 interface ProductChoiceOptions {
   params: Partial<ParamsOf<'ProductDetail'>>;
-  cart: Partial<Cart>;
+  cart: Cart;
   product: Partial<Product>;
   productAddons: readonly ProductAddon[];
   skuStore: readonly Sku[];
-  isLoaded: boolean;
+  orderMethod: OrderMethod;
+  storeMenuCodes: readonly string[];
+  /** The customer rank that determines the member prices. */
+  rankCode: string;
+  isLoading: boolean;
+  hasFailed: boolean;
+  /** Whether an item is being added to the cart. */
+  isAdding: boolean;
 }
 
 /**
- * Manages the selected colour, size, quantity and add-ons. If the customer edits a cart line, starts with
- * that line's values.
+ * Manages the selected colour, size, quantity and add-ons, and builds the add-on sections. If the customer
+ * edits a cart line, returns the line's quantity and add-ons until the customer changes them.
  */
 export function useProductChoice({
-  params,
+  params: { sku, colorOptionId, quantity: initialQuantity, groupUuid, fromShoppingCart = false },
   cart,
   product,
   productAddons,
   skuStore,
-  isLoaded,
+  orderMethod,
+  storeMenuCodes,
+  rankCode,
+  isLoading,
+  hasFailed,
+  isAdding,
 }: ProductChoiceOptions) {
-  const { sku, colorOptionId, groupUuid } = params;
-  const editedLines = getGroupLines(cart, groupUuid);
-  const editedLine = findMainLine(editedLines);
-  const [choice, setChoice] = useState(() => ({
+  const [changes, setChanges] = useState<ChoiceChanges>(() => ({
     // Prefer `colorOptionId` to the SKU's colour, because links update only `colorOptionId`.
     colorId: findValidId(colorOptionId, sku?.colorOption?.id),
     sizeId: findValidId(sku?.sizeOption?.id),
-    quantity: editedLine?.quantity ?? params.quantity ?? 1,
-    lineUuid: uuid(),
-    ...INITIAL_ADDONS_STATE,
+    quantity: initialQuantity,
+    ...createItemChanges(),
   }));
-  type ChoiceUpdate = Partial<typeof choice>;
-  const updateChoice = (update: ChoiceUpdate | ((currentChoice: typeof choice) => ChoiceUpdate)) =>
-    setChoice((currentChoice) => ({
-      ...currentChoice,
-      ...(typeof update === 'function' ? update(currentChoice) : update),
-    }));
+  const updateChanges = (update: Partial<ChoiceChanges>) =>
+    setChanges((latestChanges) => ({ ...latestChanges, ...update }));
+
+  const editedLines = getGroupLines(cart, groupUuid);
+  const editedLine = findMainLine(editedLines);
+  const invalidSkuIds = useMemo(() => {
+    const isInvalid = (item: Sku) => getFailedChecks(item, orderMethod, storeMenuCodes).length > 0;
+    return new Set(skuStore.filter(isInvalid).map(({ id }) => id));
+  }, [skuStore, orderMethod, storeMenuCodes]);
+
+  /** Completes the changes with the values of the edited line, and builds the add-on sections. */
+  function resolveChoice(latestChanges: ChoiceChanges) {
+    const quantity = latestChanges.quantity ?? editedLine?.quantity ?? 1;
+    const addons = latestChanges.addons ?? restoreAddons(editedLines, productAddons, skuStore);
+    const mainIdentifierUuid = editedLine?.identifierUuid ?? latestChanges.lineUuid;
+    const addonSections = buildSections({
+      addons: productAddons,
+      value: addons,
+      mainIdentifierUuid,
+      displayErrors: latestChanges.addonsChecks > 0,
+      skus: skuStore,
+      invalidSkuIds,
+      getAddonAvailableQuantity: (skuId) =>
+        getAddonAvailableQuantity({ skus: skuStore, cart, groupUuid }, skuId, quantity),
+      rankCode,
+      loading: isLoading,
+    });
+    return { ...latestChanges, quantity, addons, mainIdentifierUuid, addonSections };
+  }
+  const choice = resolveChoice(changes);
 
   // Select the default colour only once, so that the page doesn't switch to another colour if the selected
-  // colour sells out later. Skip edited cart lines, which have their own colour.
-  if (choice.colorId === undefined && !params.fromShoppingCart) {
-    const defaultColorId = findDefaultColor(product, skuStore)?.id;
-    if (isNotNullOrUndefined(defaultColorId)) updateChoice({ colorId: defaultColorId });
+  // colour sells out later. Skip edited cart lines, which have their own colour and add-ons.
+  if (!fromShoppingCart && choice.colorId === undefined) {
+    const colorId = findDefaultColor(product, skuStore)?.id;
+    if (isNotNullOrUndefined(colorId)) updateChanges({ colorId });
+  }
+  // Select the default add-ons once their stock has loaded.
+  if (!fromShoppingCart && !isLoading && !hasFailed) {
+    const { addons, addonSections, touchedSectionIds } = choice;
+    const { value, changedSectionIds } = applyDefaults(addons, addonSections, touchedSectionIds);
+    if (changedSectionIds.length)
+      updateChanges({ addons: value, touchedSectionIds: [...touchedSectionIds, ...changedSectionIds] });
   }
 
-  // The stored cart may lack the edited line. If so, set the quantity once the page has fetched the cart.
-  const [hasLineQuantity, setHasLineQuantity] = useState(Boolean(editedLine));
-  if (editedLine && !hasLineQuantity) {
-    setHasLineQuantity(true);
-    updateChoice({ quantity: editedLine.quantity ?? 1 });
-  }
-
-  const hasRestoredAddonsRef = useRef(false);
-  useEffect(() => {
-    if (hasRestoredAddonsRef.current || !isLoaded || !editedLine) return;
-    hasRestoredAddonsRef.current = true;
-    if (productAddons.length)
-      updateChoice({ addonsValue: restoreAddons(editedLines, productAddons, skuStore) });
-  });
+  /**
+   * Changes the latest choice, because the customer may press again before the page has re-rendered. Ignores
+   * changes while an item is being added, so that the page shows what is being sent.
+   */
+  const changeChoice = useStableCallback(
+    (getUpdate: (latestChoice: typeof choice) => Partial<ChoiceChanges>) => {
+      if (isAdding) return;
+      setChanges((latestChanges) => ({ ...latestChanges, ...getUpdate(resolveChoice(latestChanges)) }));
+    },
+  );
 
   return {
     choice,
-    updateChoice,
     editedLine,
-    mainIdentifierUuid: editedLine?.identifierUuid ?? choice.lineUuid,
-    /** Resets the page for the next item, but keeps the colour and size. */
-    resetQuantityAndAddons: () => updateChoice({ ...INITIAL_ADDONS_STATE, quantity: 1, lineUuid: uuid() }),
+    onSelectColor: (colorId: number) => changeChoice(() => ({ colorId, sizeId: undefined })),
+    onSelectSize: (sizeId: number) => changeChoice(() => ({ sizeId })),
+    onQuantityChange: (quantity: number) => changeChoice(() => ({ quantity })),
+    onAddonChange: (change: RowChange) =>
+      changeChoice(({ addons, addonSections, touchedSectionIds }) => ({
+        addons: applyRowChange(addons, addonSections, change),
+        touchedSectionIds: [...new Set([...touchedSectionIds, change.sectionId])],
+      })),
+    onCheckAddons: () => changeChoice(({ addonsChecks }) => ({ addonsChecks: addonsChecks + 1 })),
+    /** Resets the quantity and the add-ons, but keeps the colour and size. */
+    startNextItem: () => setChanges(({ colorId, sizeId }) => ({ colorId, sizeId, ...createItemChanges() })),
   };
 }

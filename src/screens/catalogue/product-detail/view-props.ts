@@ -2,15 +2,9 @@ import type { RecommendedItem } from '@/api/endpoints/recommendations';
 import type { LoadingOrFailedProps } from '@/components/feedback/status-view';
 import type { ApiError } from '@/core/api-error';
 import type { OrderMethod } from '@/core/order-method';
-import type {
-  ColorOption,
-  LoyaltyInformation,
-  Product,
-  ProductAddon,
-  Sku,
-  SystemSetting,
-} from '@/core/records';
+import type { ColorOption, LoyaltyInformation, Product, Sku, SystemSetting } from '@/core/records';
 import type { AddonValueEntry } from './addon-value';
+import type { AddonSection, RowChange } from './addons/types';
 import type { LoadingStep } from './load-product';
 import type { SizeSku } from './selection';
 import type { SizeGuide } from './size-guide';
@@ -43,18 +37,14 @@ export interface ProductPageProps {
   quantity: number;
   availableQuantity: number;
 
-  productAddons: readonly ProductAddon[];
+  /** The add-on sections, with the selected options. */
+  addonSections: readonly AddonSection[];
   /** The expected number of add-on sections, which is available before the sections have loaded. */
   numAddons: number;
   addonsValue: readonly AddonValueEntry[];
-  addonsTouched: readonly (number | null)[];
   isAddonsValid: boolean;
-  displayAddonsErrors: boolean;
   /** Number of times the customer has pressed the add-to-cart button while the add-ons were incomplete. */
   addonsChecks: number;
-  mainIdentifierUuid: string;
-  storeMenuCodes: readonly string[];
-  getAddonAvailableQuantity: (skuId: number) => number;
 
   /** Aspect ratio of the images, such as "1:1". */
   imageRatio: string;
@@ -74,9 +64,7 @@ export interface ProductPageProps {
   onSelectColor: (id: number) => void;
   onSelectSize: (id: number) => void;
   onQuantityChange: (quantity: number) => void;
-  onAddonsChange: (value: readonly AddonValueEntry[]) => void;
-  onAddonsTouch: (update: (touched: readonly (number | null)[]) => readonly (number | null)[]) => void;
-  onAddonsValidate: (isValid: boolean) => void;
+  onAddonChange: (change: RowChange) => void;
   onCheckAddons: () => void;
   onCarouselPress: (url: string) => void;
   onShowProductDetail: (product: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) => void;

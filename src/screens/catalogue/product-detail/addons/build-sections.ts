@@ -40,8 +40,8 @@ function getRequiredLabel(
 }
 
 /**
- * Builds the sections in display order. Each section is followed by the sections that are nested under its
- * selected options.
+ * Builds the visible sections in display order. Each section is followed by the sections that are nested under
+ * its selected options.
  */
 export function buildSections(inputs: SectionInputs): AddonSection[] {
   const { addons, value, mainIdentifierUuid, displayErrors } = inputs;
@@ -114,5 +114,8 @@ export function buildSections(inputs: SectionInputs): AddonSection[] {
   for (const [index, addon] of addons.entries()) {
     addSection({ addon, parentIdentifierUuid: mainIdentifierUuid }, addons[index + 1]);
   }
-  return [...sectionsById.values()];
+  // Omit optional sections that have no options. They would consist only of a title.
+  return [...sectionsById.values()].filter(
+    ({ type, options, required }) => !type || required || options.length,
+  );
 }
