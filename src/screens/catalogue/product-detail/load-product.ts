@@ -1,7 +1,7 @@
 import { fetchProduct, fetchProductsByProductCode, fetchSkusByIdAll } from '@/api/endpoints/products';
 import { createLocalError } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
-import type { ApiError } from '@/core/api-error';
+import { type ApiError, CANCELLED } from '@/core/api-error';
 import type { Product, ProductAddon, Sku } from '@/core/records';
 import { countSections, createSiblingsSection, getNestedAddonSkuIds } from './addon-sections';
 import { isRequired } from './addons/section-rules';
@@ -12,15 +12,17 @@ import { isRequired } from './addons/section-rules';
  */
 export type LoadingStep = 'init' | 'addons' | 'noCache';
 
-export interface ProductPageState {
+export interface LoadedProduct {
   product: Partial<Product>;
   /** The add-on sections, or a single section with the product's siblings. */
   productAddons: readonly ProductAddon[];
   siblingsSkuIds: readonly number[];
   skuStore: readonly Sku[];
+}
+
+export interface LoadProgress extends LoadedProduct {
+  /** The steps that are not complete yet. */
   loadingSteps: readonly LoadingStep[];
-  /** The first failure while loading. Later steps may still have succeeded. */
-  failure?: ApiError;
 }
 
 export interface LoadProductOptions {
@@ -35,27 +37,29 @@ export interface LoadProductOptions {
 const SKU_INCLUDE_GROUPS = ['price', 'color_option', 'size_option'];
 
 /**
- * Loads a product in steps and passes each result to `onUpdate`. If `onUpdate` returns false, cancels the
- * remaining steps. If a request fails, the other steps still run. The product details may come from the
- * cache, but prices and stock never do.
+ * Loads a product in steps, and reports the result of each step to `onProgress`. If a request fails, still sends
+ * the others, so that the page shows as much as possible, and then rejects with the first failure. The product
+ * details may come from the cache, but prices and stock never do.
  */
 export async function loadProduct(
   { productId: id, routeSku, isEditing, hideReviews, hideAddons }: LoadProductOptions,
   scope: RequestScope,
-  onUpdate: (part: Partial<ProductPageState>) => boolean,
-) {
-  let failure: ApiError | undefined;
+  onProgress: (update: Partial<LoadProgress>) => void,
+): Promise<LoadedProduct> {
+  let firstFailure: ApiError | undefined;
   const catchFailure = <Result>(request: Promise<Result>) =>
-    request.catch((error) => {
-      failure ??= error;
+    request.catch((failure) => {
+      if (failure === CANCELLED) throw failure;
+      firstFailure ??= failure;
       return undefined;
     });
-  onUpdate({ loadingSteps: ['init', 'addons', 'noCache'], failure });
+  // Start with all steps again, because the related products and the reviews only reload after the "init" step.
+  onProgress({ loadingSteps: ['init', 'addons', 'noCache'] });
 
   const includeGroups = [...(hideReviews ? [] : ['reviews']), ...(hideAddons ? [] : ['addons'])];
   const loadedProduct = (await catchFailure(fetchProduct({ id, includeGroups }, scope)))?.product;
   const product = { ...routeSku.product, ...loadedProduct };
-  if (!onUpdate({ product, loadingSteps: ['addons', 'noCache'] })) return;
+  onProgress({ product, loadingSteps: ['addons', 'noCache'] });
 
   const siblingCodes = (!isEditing && loadedProduct?.meta?.siblingsProductCodes) || [];
   const siblingsResponse = siblingCodes.length
@@ -70,13 +74,15 @@ export async function loadProduct(
   // the page doesn't show.
   const hasMissingSections = !productAddons.length && countSections(product, { isEditing, hideAddons }) > 0;
   const hasMissingOptions = productAddons.some((section) => !section.addons?.length && isRequired(section));
-  if (hasMissingSections || hasMissingOptions) failure ??= createLocalError();
-  if (!onUpdate({ productAddons, siblingsSkuIds, loadingSteps: ['noCache'] })) return;
+  if (hasMissingSections || hasMissingOptions) firstFailure ??= createLocalError();
+  onProgress({ productAddons, siblingsSkuIds, loadingSteps: ['noCache'] });
 
   const productSkuIds = product.skus?.map((sku) => sku.id) ?? (routeSku.id ? [routeSku.id] : []);
   const skuIds = [...new Set([...productSkuIds, ...getNestedAddonSkuIds(productAddons)])];
   const skusResponse = skuIds.length
     ? await catchFailure(fetchSkusByIdAll({ id: skuIds, includeGroups: SKU_INCLUDE_GROUPS }, scope))
     : undefined;
-  onUpdate({ ...(skusResponse && { skuStore: skusResponse.skus }), loadingSteps: [], failure });
+  if (skusResponse) onProgress({ skuStore: skusResponse.skus });
+  if (firstFailure) throw firstFailure;
+  return { product, productAddons, siblingsSkuIds, skuStore: skusResponse?.skus ?? [] };
 }

@@ -1,60 +1,36 @@
-import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
-import { useRequestScope } from '@/api/scope';
+import { startTransition, useState } from 'react';
+import { useRequest } from '@/components/hooks/request';
 import { useOnNewDay } from '@/components/hooks/use-shop-day';
-import { useLatest } from '@/platform/use-latest';
-import { type LoadProductOptions, loadProduct, type ProductPageState } from './load-product';
+import { type LoadProductOptions, type LoadProgress, loadProduct } from './load-product';
 
 /**
- * Loads a product in steps, and returns what has loaded so far. On a new day, silently reloads the product
- * and then replaces everything at once, so that the page keeps its scroll position and a half-written review.
+ * Loads a product, and returns what has loaded so far. On a new day, silently reloads the product and then
+ * replaces everything at once, so that the page keeps its scroll position and a half-written review.
  */
-export function useProduct(options: LoadProductOptions): ProductPageState & { reload: () => void } {
-  const scope = useRequestScope();
-  const [pageState, setPageState] = useState<ProductPageState>({
+export function useProduct(options: LoadProductOptions) {
+  const [progress, setProgress] = useState<LoadProgress>({
     product: options.routeSku.product ?? {},
     productAddons: [],
     siblingsSkuIds: [],
     skuStore: [],
     loadingSteps: ['init', 'addons', 'noCache'],
   });
-  const optionsRef = useLatest(options);
-
-  const loadCountRef = useRef(0);
-  const load = useCallback(
-    (onUpdate: (update: Partial<ProductPageState>) => void) => {
-      loadCountRef.current += 1;
-      const loadNumber = loadCountRef.current;
-      return loadProduct(optionsRef.current, scope, (update) => {
-        const isLatestLoad = loadNumber === loadCountRef.current && !scope.isClosed();
-        if (isLatestLoad) onUpdate(update);
-        return isLatestLoad;
-      });
-    },
-    [scope],
+  const { status, data, failure, reload, revalidate } = useRequest((scope) =>
+    loadProduct(options, scope, (update) =>
+      // A cached product arrives before the first paint. Render it in a transition, to avoid delaying the
+      // paint.
+      startTransition(() => setProgress((previousProgress) => ({ ...previousProgress, ...update }))),
+    ),
   );
-  const reload = useCallback(
-    () =>
-      void load((update) =>
-        // A cached product arrives before the first paint. Render it in a transition, to avoid delaying the
-        // paint.
-        startTransition(() => setPageState((previousState) => ({ ...previousState, ...update }))),
-      ),
-    [load],
-  );
-  useEffect(reload, [reload]);
+  useOnNewDay(revalidate);
 
-  async function revalidate() {
-    let newState: Partial<ProductPageState> = {};
-    await load((update) => {
-      newState = { ...newState, ...update };
-    });
-    if (newState.failure) return false;
-    if (newState.loadingSteps?.length === 0)
-      setPageState((previousState) => ({ ...previousState, ...newState }));
-    return true;
-  }
-  const hasLoaded = pageState.loadingSteps.length === 0 && !pageState.failure;
-  useOnNewDay(() => (hasLoaded ? revalidate() : reload()));
-
-  return { ...pageState, reload };
+  return {
+    // During a silent reload, `data` is the old product, and `progress` has parts of the new one.
+    ...progress,
+    ...data,
+    loadingSteps: status === 'loading' ? progress.loadingSteps : [],
+    /** The first failure while loading. Other parts of the product may still have loaded. */
+    failure: status === 'failed' ? failure : undefined,
+    reload,
+  };
 }
