@@ -26,44 +26,57 @@ export function getDeliveryType(
   return (storeId === 'warehouse' && deliveryTypeForWarehouse) || deliveryType || undefined;
 }
 
+/**
+ * Returns the order method's address and pickup store, or only those that the shipment accepts.
+ * `newDeliveryType` is undefined if the server chooses the delivery type.
+ */
+function getLocationFields(
+  { deliveryType, usableFields }: CartShipment,
+  { code, store, deliveryAddress, selectStoreApproach }: PartialOrderMethod,
+  newDeliveryType?: string,
+) {
+  if (!code) return {};
+  const addressField = deliveryAddress?.id ? { deliveryAddressId: deliveryAddress.id } : {};
+  // Never set the warehouse as the pickup store, since customers can't collect orders there. Its ID is
+  // "warehouse", which isn't a number.
+  const pickupStoreId = Number(store?.id);
+  const storeField = pickupStoreId ? { pickupStoreId } : {};
+
+  // If the delivery address determines the store, always set both. The customer selects only the address, but
+  // the order needs the store too.
+  if (selectStoreApproach?.deliveryAddress) return { ...addressField, ...storeField };
+
+  // Ignore `usableFields` if the delivery type changes, because it lists the fields for the current type.
+  if (newDeliveryType && newDeliveryType !== getDeliveryTypeCode(deliveryType)) return storeField;
+
+  const acceptsAddress = usableFields?.includes('delivery_address_id');
+  // The server may choose a delivery type with a pickup store even if the current type has none.
+  const acceptsStore = !newDeliveryType || (usableFields?.includes('pickup_store_id') ?? true);
+  return { ...(acceptsAddress && addressField), ...(acceptsStore && storeField) };
+}
+
 function createShipmentAction(
   { cartShipments, availableDeliveryTypes }: Partial<Cart>,
   method: PartialOrderMethod,
 ): CartAction | undefined {
   const shipment = cartShipments?.[0];
   if (!shipment) return undefined;
-  const currentDeliveryType = getDeliveryTypeCode(shipment.deliveryType);
+  const currentFields = {
+    deliveryType: getDeliveryTypeCode(shipment.deliveryType),
+    deliveryAddressId: shipment.deliveryAddressId,
+    pickupStoreId: shipment.pickupStore?.id ?? shipment.pickupStoreId,
+  };
   const onlyAvailableType =
     availableDeliveryTypes?.length === 1 ? getDeliveryTypeCode(availableDeliveryTypes[0]) : undefined;
   const methodDeliveryType = method.code ? getDeliveryType(method, shipment) : undefined;
-  const deliveryType = methodDeliveryType ?? (currentDeliveryType ? undefined : onlyAvailableType);
-  const isTypeUnchanged = !deliveryType || deliveryType === currentDeliveryType;
-  // If the delivery address determines the store, always set both the address and the store. The customer
-  // selects only the address, but the order needs the store too.
-  const isStoreSetByAddress = method.selectStoreApproach?.deliveryAddress;
-  const acceptsField = (field: string) => isStoreSetByAddress || shipment.usableFields?.includes(field);
-  // `usableFields` lists the fields for the current delivery type. If the type changes or the server chooses
-  // it, the cart may accept a pickup store even if `pickup_store_id` isn't listed.
-  const acceptsStore = !isTypeUnchanged || !methodDeliveryType || acceptsField('pickup_store_id');
-
-  // Never set the warehouse as the pickup store, since customers can't collect orders there.
-  const hasPickupStore = method.code && method.store?.id && method.store.id !== 'warehouse';
-  const pickupStoreId = hasPickupStore && acceptsStore !== false ? Number(method.store?.id) : undefined;
-  // Ignore the address that was selected at checkout if the delivery type doesn't accept one.
-  const acceptsAddress = isStoreSetByAddress || (isTypeUnchanged && acceptsField('delivery_address_id'));
-  const deliveryAddressId = (method.code && acceptsAddress && method.deliveryAddress?.id) || undefined;
-
-  const isStoreUpToDate =
-    !pickupStoreId || pickupStoreId === (shipment.pickupStore?.id ?? shipment.pickupStoreId ?? undefined);
-  const isAddressUpToDate = !deliveryAddressId || deliveryAddressId === shipment.deliveryAddressId;
-  if (isTypeUnchanged && isStoreUpToDate && isAddressUpToDate) return undefined;
-  return {
-    actionType: 'update_cart_shipment',
-    id: shipment.id,
+  // If neither the order method nor the cart has a delivery type, select the only available type.
+  const deliveryType = methodDeliveryType ?? (currentFields.deliveryType ? undefined : onlyAvailableType);
+  const newFields = {
     ...(deliveryType && { deliveryType }),
-    ...(deliveryAddressId && { deliveryAddressId }),
-    ...(pickupStoreId && { pickupStoreId }),
+    ...getLocationFields(shipment, method, deliveryType),
   };
+  if (isDeepEqual({ ...currentFields, ...newFields }, currentFields)) return undefined;
+  return { actionType: 'update_cart_shipment', id: shipment.id, ...newFields };
 }
 
 /**
