@@ -19,6 +19,7 @@ import type { CartLine } from './cart-lines';
 import type { CartValidation } from './cart-validation';
 import { DeliveryDisclaimer } from './DeliveryDisclaimer';
 import styles from './styles';
+import type { LineChange } from './use-line-changes';
 import { useMovedLines } from './use-moved-lines';
 
 /** Milliseconds before the placeholders appear. Most refreshes finish sooner. */
@@ -33,8 +34,8 @@ interface FilledCartProps extends RefreshProps, CartValidation {
   status: 'ready';
   shoppingCart: Cart;
   lines: readonly CartLine[];
-  /** The quantities that are being saved, by line ID. 0 means that the line is being removed. */
-  pendingQuantities: Record<number, number | undefined>;
+  /** The changes that are being saved, by line ID. */
+  pendingChanges: Record<number, LineChange>;
   focusLoading: boolean;
   nextScreenLoading: boolean;
   isTester: boolean;
@@ -76,7 +77,7 @@ export function CartView(props: CartViewProps) {
 }
 
 function FilledCart(props: FilledCartProps) {
-  const { shoppingCart, lines, cartErrors, pendingQuantities, nextScreenLoading } = props;
+  const { shoppingCart, lines, cartErrors, pendingChanges, nextScreenLoading } = props;
   const arePlaceholdersVisible = useDelayedFlag(props.focusLoading, PLACEHOLDER_DELAY);
   const { getRowRef, hasJustMoved } = useMovedLines(lines);
   const handleDeleteItem = useStableCallback((line: CartLine) => {
@@ -101,7 +102,7 @@ function FilledCart(props: FilledCartProps) {
             <CartItemView
               cartLine={line}
               currencyCode={shoppingCart.currencyCode}
-              pendingQuantity={pendingQuantities[line.id]}
+              pendingQuantity={pendingChanges[line.id]?.quantity}
               errors={props.cartLineErrors.filter(({ id }) => id === line.id)}
               isTester={props.isTester}
               onPressItem={props.onProductPress}
@@ -122,7 +123,7 @@ function FilledCart(props: FilledCartProps) {
         onPress={props.onContinue}
         containerStyle={sheet.footer}
       >
-        <CartPriceFooter cart={shoppingCart} isOutdated={Object.keys(pendingQuantities).length > 0} />
+        <CartPriceFooter cart={shoppingCart} isOutdated={Object.keys(pendingChanges).length > 0} />
       </FooterView>
     </View>
   );

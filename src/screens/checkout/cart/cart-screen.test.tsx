@@ -199,6 +199,20 @@ describe('the cart screen', () => {
     expect(navigator.navigate).not.toHaveBeenCalled();
   });
 
+  test('opens checkout if the server rejects a quantity but accepts the next one', async () => {
+    await shop.signIn();
+    const { navigator } = renderCart();
+    await waitForTotal('$98.00');
+    await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
+    await setRules({ method: 'PUT', path: 'carts/*', times: 1, delay: 1000 });
+    await selectQuantity(3);
+    await waitFor(() => expect(screen.queryByRole('radio')).not.toBeOnTheScreen());
+    await selectQuantity(2);
+    await pressButton('Checkout');
+    const cart = expect.objectContaining({ cartLineProperties: [expect.objectContaining({ quantity: 2 })] });
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Checkout', { cart }));
+  });
+
   test("doesn't open checkout after the customer has switched to another tab", async () => {
     await shop.signIn();
     const { navigator, blur } = renderCart();

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import type { ApiError } from '@/core/api-error';
 import type { Cart } from '@/core/records';
@@ -10,17 +10,19 @@ import type { CartLine } from './cart-lines';
 import type { CartLineError } from './cart-validation';
 import type { CartLoader } from './use-cart';
 
-/**
- * Saves quantity changes and removals of cart lines. Until the server has saved a line's latest quantity,
- * `pendingQuantities` contains it.
- */
+export interface LineChange {
+  /** The quantity that is being saved. 0 means that the line is being removed. */
+  quantity: number;
+  /** Resolves to whether the server has saved the quantity. */
+  result: Promise<boolean>;
+}
+
+/** Saves quantity changes and removals of cart lines. */
 export function useLineChanges({ cart, applyResponse, showFailure }: CartLoader) {
-  /** The quantities that are being saved, by line ID. 0 means that the line is being removed. */
-  const [pendingQuantities, setPendingQuantities] = useState<Record<number, number | undefined>>({});
+  /** The latest change of each line, by line ID. Contains only changes that are still being saved. */
+  const [pendingChanges, setPendingChanges] = useState<Record<number, LineChange>>({});
   /** The errors of the last rejected change. They are visible until the cart reloads. */
   const [rejectedChange, setRejectedChange] = useState<{ cart?: Cart; errors: CartLineError[] }>();
-  const lastChangeIdsRef = useRef(new Map<number, symbol>());
-  const runningChanges = useRef(new Set<Promise<boolean>>()).current;
   const cartRef = useLatest(cart);
 
   async function handleFailedChange(failure: ApiError | undefined, line: CartLine) {
@@ -40,49 +42,46 @@ export function useLineChanges({ cart, applyResponse, showFailure }: CartLoader)
     setRejectedChange({ cart: cartRef.current, errors });
   }
 
-  /** Returns whether the change succeeded. */
-  async function saveChange(
-    line: CartLine,
-    quantity: number,
-    writeCart: (cartId: string) => Promise<CartResponse>,
-  ) {
-    if (!cart) return true;
-    const changeId = Symbol();
-    let hasSucceeded = true;
-    lastChangeIdsRef.current.set(line.id, changeId);
-    setRejectedChange(undefined);
-    setPendingQuantities((quantities) => ({ ...quantities, [line.id]: quantity }));
+  /** Shows the updated cart or the failure, and returns whether the request succeeded. */
+  async function showResult(line: CartLine, request: Promise<CartResponse>) {
     try {
-      await applyResponse(await writeCart(cart.id));
+      await applyResponse(await request);
+      return true;
     } catch (failure) {
-      hasSucceeded = false;
       await handleFailedChange(failure as ApiError | undefined, line).catch(showFailure);
+      return false;
     }
-    if (lastChangeIdsRef.current.get(line.id) === changeId)
-      setPendingQuantities(({ [line.id]: _done, ...others }) => others);
-    return hasSucceeded;
   }
 
-  function startChange(...args: Parameters<typeof saveChange>) {
-    const runningChange = saveChange(...args).finally(() => runningChanges.delete(runningChange));
-    runningChanges.add(runningChange);
+  /** Keeps the change in `pendingChanges` until the request has finished. */
+  async function addPendingChange(line: CartLine, quantity: number, request: Promise<CartResponse>) {
+    const change = { quantity, result: showResult(line, request) };
+    setRejectedChange(undefined);
+    setPendingChanges((changes) => ({ ...changes, [line.id]: change }));
+    await change.result;
+    setPendingChanges((changes) => {
+      const { [line.id]: latestChange, ...otherChanges } = changes;
+      return latestChange === change ? otherChanges : changes;
+    });
   }
 
   return {
-    pendingQuantities,
+    pendingChanges,
     /** Waits for the pending changes, and returns whether all of them succeeded. */
-    waitForChanges: async () => (await Promise.all(runningChanges)).every(Boolean),
+    async waitForChanges() {
+      const results = await Promise.all(Object.values(pendingChanges).map(({ result }) => result));
+      return results.every(Boolean);
+    },
     changeErrors: rejectedChange && rejectedChange.cart === cart ? rejectedChange.errors : [],
     onEditItemQuantity: useStableCallback((line: CartLine, quantity: number) => {
-      const pendingQuantity = pendingQuantities[line.id];
-      if (pendingQuantity === 0 || quantity === (pendingQuantity ?? line.quantity)) return;
-      startChange(line, quantity, (cartId) =>
-        CartService.updateCartItemQuantity({ cartId, items: [{ ...line, quantity }] }),
-      );
+      const pendingQuantity = pendingChanges[line.id]?.quantity;
+      if (!cart || pendingQuantity === 0 || quantity === (pendingQuantity ?? line.quantity)) return;
+      const items = [{ ...line, quantity }];
+      void addPendingChange(line, quantity, CartService.updateCartItemQuantity({ cartId: cart.id, items }));
     }),
     onDeleteItem: useStableCallback((line: CartLine) => {
-      if (pendingQuantities[line.id] === 0) return;
-      startChange(line, 0, (cartId) => CartService.deleteCartItems({ cartId, items: [line] }));
+      if (!cart || pendingChanges[line.id]?.quantity === 0) return;
+      void addPendingChange(line, 0, CartService.deleteCartItems({ cartId: cart.id, items: [line] }));
     }),
   };
 }
