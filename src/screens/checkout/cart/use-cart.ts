@@ -51,7 +51,8 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   const scope = useRequestScope();
   const [cart, setCart] = useState<Cart>();
   const [{ loadReason, failure }, setRequest] = useState<{ loadReason?: LoadReason; failure?: unknown }>({});
-  const loadState = useRef({ cart, loadReason, loadCount: 0, attemptedActionsKey: '' }).current;
+  const loadState = useRef({ cart, loadReason, attemptedActionsKey: '' }).current;
+  const latestRequestRef = useRef<Promise<Cart>>(undefined);
 
   function showCart(newCart: Cart) {
     if (newCart.id !== getStoredCartId()) return;
@@ -113,14 +114,14 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
 
   /** Loads and shows the cart. Rejects with `CANCELLED` if a newer call starts in the meantime. */
   async function loadCart(reason: LoadReason, isForCheckout = false): Promise<Cart> {
-    loadState.loadCount += 1;
+    const request = findCart();
+    latestRequestRef.current = request;
     loadState.loadReason = reason;
-    const callNumber = loadState.loadCount;
-    const isOutdated = () => callNumber !== loadState.loadCount || scope.isClosed();
+    const isOutdated = () => request !== latestRequestRef.current || scope.isClosed();
     setRequest({ loadReason: reason });
     let outcome = {};
     try {
-      let loadedCart = await findCart();
+      let loadedCart = await request;
       if (!isOutdated()) loadedCart = await applyOrderMethod(loadedCart, isForCheckout);
       if (isOutdated()) throw CANCELLED;
       showCart(loadedCart);
@@ -165,7 +166,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   const loadInitialCart = () => void loadAndTrackCart().catch(openCartSignInIfRequired);
 
   function onFocus() {
-    if (loadState.loadCount === 0) return loadInitialCart();
+    if (!latestRequestRef.current) return loadInitialCart();
     // Don't cancel loading the cart for checkout when a dialog closes and the screen regains focus.
     if (loadState.loadReason === 'bootstrap') return;
     loadCart('focus').catch(() => {});
