@@ -702,6 +702,17 @@ test('lets the customer select the only take-away time after the automatic selec
   expect((await checkout.submit()).meta?.takeAwayTime).toMatch(/Z$/);
 });
 
+test('keeps "Now" selected if the customer leaves the checkout and returns', async () => {
+  const { sourceCart } = await openCheckout({
+    orderMethodCode: 'takeAway',
+    prepare: (cartId) => setShipment({ pickupStoreId: getStoreByCode('K01').id })(cartId),
+  });
+  await selectOption(/^Take-Away Time, Choose a time/, 'Now');
+  screen.unmount();
+  await renderScreen('Checkout', { cart: sourceCart });
+  await findButton('Take-Away Time, Now');
+});
+
 test("disables the take-away time field until today's opening hours have loaded", async () => {
   await openCheckout({
     orderMethodCode: 'takeAway',

@@ -19,10 +19,10 @@ import {
 import { type CheckoutCart, useAutomaticUpdate } from './use-checkout-cart';
 
 /**
- * The cart that was last checked out, and the take-away times that the customer selected for it. They are
- * restored when the checkout opens again with the same cart.
+ * The times at which the customer selected "Now". The cart only stores a timestamp, which doesn't show whether
+ * "Now" was selected.
  */
-let lastCheckout: { cartId?: string; selectionHistory: TakeAwayOption[] } = { selectionHistory: [] };
+const immediateTimes: string[] = [];
 
 /** Manages the cart's take-away time. */
 export function usePickupTime(
@@ -43,23 +43,19 @@ export function usePickupTime(
     [pickupStore, isPickupStoreOpen, diningMode, now],
   );
 
-  // Remember the selected options. The cart only stores a timestamp, which doesn't show whether "Now" was
-  // selected.
-  const [selectionHistory, setSelectionHistory] = useState(() => {
-    if (lastCheckout.cartId === cart.id) return lastCheckout.selectionHistory;
-    return takeAwayTime ? [createSavedOption(takeAwayTime, pickupStore)] : [];
-  });
+  const selectedTime = selection.takeAwayTime;
+  const selectedOption = selectedTime
+    ? {
+        ...createSavedOption(selectedTime, pickupStore),
+        isImmediate: immediateTimes.some((immediateTime) => isSameInstant(immediateTime, selectedTime)),
+      }
+    : undefined;
+  const { options, selected } = restoreSelection(availableOptions, selectedOption, now);
   const [hasFailed, setFailed] = useState(false);
-  const matchingOption = [...selectionHistory, ...availableOptions].find(({ value }) =>
-    isSameInstant(value, selection.takeAwayTime),
-  );
-  const { options, selected } = restoreSelection(availableOptions, matchingOption, now);
   const isPickupTimeBusy = checkoutCart.cartUpdateLoadings.includes('pickupTime');
 
-  function selectOption(option: TakeAwayOption) {
-    const pickupTime = option.value;
-    lastCheckout = { cartId: cart.id, selectionHistory: [option, ...selectionHistory] };
-    setSelectionHistory(lastCheckout.selectionHistory);
+  function selectOption({ value: pickupTime, isImmediate }: TakeAwayOption) {
+    if (isImmediate) immediateTimes.push(pickupTime);
     void checkoutCart.updateCart(
       'pickupTime',
       ({ cartId }) => CheckoutService.setPickupTime({ cartId, pickupTime }),
