@@ -19,8 +19,8 @@ import {
   type CheckoutOrderConfirmationViewProps,
 } from './CheckoutOrderConfirmationView';
 import { createOrderPreview } from './order-preview';
-import { createOrderRequest } from './order-request';
 import { getOrderSections } from './order-sections';
+import { useCreateOrder } from './use-create-order';
 
 interface CheckoutOrderConfirmationControllerProps {
   cart: Cart;
@@ -30,7 +30,6 @@ interface CheckoutOrderConfirmationControllerProps {
 }
 
 interface OrderProgress {
-  requestOrder: () => Promise<Order>;
   creationRequest?: Promise<Order | undefined>;
   createdOrder?: Order;
   isLeaving?: boolean;
@@ -61,7 +60,8 @@ export function CheckoutOrderConfirmationController({
   const [order, setOrder] = useState<Order>();
   const [modalOpen, setModalOpen] = useState(true);
   const schemaType = checkoutType === 'membership' ? 'membership' : undefined;
-  const [progress] = useState<OrderProgress>(() => ({ requestOrder: createOrderRequest(cart, schemaType) }));
+  const sendOrder = useCreateOrder(cart, schemaType);
+  const [progress] = useState<OrderProgress>({});
   const createsOrderOnConfirm = isFreeOfCharge(cart);
 
   const openPayment = (createdOrder: Order) =>
@@ -70,7 +70,7 @@ export function CheckoutOrderConfirmationController({
   async function checkOut() {
     await declineOwnOrder(cart.awaitConfirmOrder);
     if (progress.isLeaving) return undefined;
-    progress.createdOrder = await progress.requestOrder();
+    progress.createdOrder = await sendOrder();
     return progress.createdOrder;
   }
 

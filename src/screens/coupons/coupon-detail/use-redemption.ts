@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { createCouponToken, fetchCouponTokens } from '@/api/endpoints/coupons';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
-import { useVerifiedWrite } from '@/components/coupons/use-verified-write';
 import { useRecordAction } from '@/components/hooks/action';
+import { useVerifiedWrite } from '@/components/hooks/use-verified-write';
 import { useToast } from '@/components/overlays/toast-kit';
 import { addCouponTokenAction } from '@/core/actions';
 import { t } from '@/core/locale';

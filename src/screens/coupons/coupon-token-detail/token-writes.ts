@@ -5,7 +5,7 @@ import {
   fetchCouponUsages,
 } from '@/api/endpoints/coupons';
 import type { RequestScope } from '@/api/scope';
-import { useVerifiedWrite } from '@/components/coupons/use-verified-write';
+import { useVerifiedWrite } from '@/components/hooks/use-verified-write';
 import { isNotFound } from '@/core/api-error';
 import type { CouponToken } from '@/core/records';
 import type { PartialToken } from './token-rules';

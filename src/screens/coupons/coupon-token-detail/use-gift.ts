@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { createCouponTokenByTokenTransfer, createCouponTokenShare } from '@/api/endpoints/coupons';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
-import { useVerifiedWrite } from '@/components/coupons/use-verified-write';
 import { useAction, useRecordAction } from '@/components/hooks/action';
 import { useShare } from '@/components/hooks/use-share';
+import { useVerifiedWrite } from '@/components/hooks/use-verified-write';
 import { addCouponTokenAction } from '@/core/actions';
 import { type ApiError, isNotFound, type SourceError } from '@/core/api-error';
 import { t } from '@/core/locale';

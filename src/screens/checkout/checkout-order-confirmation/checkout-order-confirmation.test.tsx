@@ -1,0 +1,70 @@
+import { waitFor } from '@testing-library/react-native';
+import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
+import { fetchOrder } from '@/api/endpoints/orders';
+import type { Cart } from '@/core/records';
+import { renderScreen } from '@/navigation/render-screen';
+import { pressButton, setupTestShop } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
+import { CartService } from '@/services/cart/cart-service';
+import { declineOrder } from '@/services/cart/decline-order';
+
+const shop = setupTestShop();
+beforeEach(() => shop.signIn());
+
+const MUG = 'MUG-01';
+/** A product that costs only points. */
+const FREE_BAG = 'BAG-01';
+
+/** Creates an isolated cart with one product for pickup at a store. */
+async function createIsolatedCart(skuCode: string) {
+  const skuId = (await shop.fetchData(`GET skus?code_eq=${skuCode}`)).skus[0].id;
+  const pickupStoreId = (await shop.fetchData('GET stores?code_eq=S01')).stores[0].id;
+  const newCart = (await CartService.createCart({ clean: true })).cart;
+  const shipment = { id: newCart.cartShipments?.[0]?.id, deliveryType: 'collect_at_store', pickupStoreId };
+  const { cart } = await CartService.addCartItems({
+    cartId: newCart.id,
+    items: [{ skuId, quantity: 1 }],
+    actions: [{ actionType: 'update_cart_shipment', ...shipment }],
+  });
+  return (await createCartIsolate({ id: cart.id, checksum: cart.checksum })).cart;
+}
+
+const checkOut = async ({ id, checksum }: Cart) => (await createCartCheckout({ id, checksum })).order;
+const fetchOrderState = async ({ id }: { id: number }) => (await fetchOrder({ id })).order.state;
+
+describe('if the order could not be created', () => {
+  test('does not offer an earlier order that was declined', async () => {
+    const cart = await createIsolatedCart(MUG);
+    await declineOrder(await checkOut(cart));
+    await shop.setRules({ path: 'carts/*/checkout', drop: true });
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    expect(alertFake.alerts).toHaveLength(1);
+  });
+
+  test('neither offers nor declines an unpaid order that was created on another device', async () => {
+    const cart = await createIsolatedCart(MUG);
+    const otherOrder = await checkOut(cart);
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    expect([alertFake.alerts.length, await fetchOrderState(otherOrder)]).toEqual([1, 'pending']);
+  });
+
+  test('sends no second request until the lookup of the first order has succeeded', async () => {
+    const cart = await createIsolatedCart(FREE_BAG);
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    const fetchSpy = jest.spyOn(globalThis, 'fetch');
+    const getCheckoutCount = () =>
+      fetchSpy.mock.calls.filter(([url]) => /\/checkout\b/.test(String(url))).length;
+    await shop.setRules({ path: 'carts/*/checkout', loseResponse: true }, { path: 'orders', drop: true });
+    for (const alertCount of [1, 2]) {
+      await pressButton('Confirm');
+      await waitFor(() => expect(alertFake.alerts).toHaveLength(alertCount));
+    }
+    await shop.setRules();
+    await pressButton('Confirm');
+    await waitFor(() => expect(navigator.replace).toHaveBeenCalledTimes(1));
+    expect([navigator.replace.mock.lastCall?.[0], getCheckoutCount()]).toEqual(['CheckoutPayment', 1]);
+    fetchSpy.mockRestore();
+  });
+});
