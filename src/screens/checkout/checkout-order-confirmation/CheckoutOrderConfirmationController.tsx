@@ -1,19 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { fetchOrder } from '@/api/endpoints/orders';
 import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
+import { withTimeout } from '@/api/with-timeout';
 import { getCheckoutCompleteParams } from '@/components/checkout/payment-steps/complete-order';
 import { showPriceChangeDialog } from '@/components/checkout/payment-steps/price-change';
 import { useAction } from '@/components/hooks/action';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
-import type { ApiError } from '@/core/api-error';
+import { type ApiError, CANCELLED } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { Cart, DeliveryAddress, Order, Store } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { handleFailure } from '@/services/account/expired-session';
 import { reloadMemberIfPointsChanged } from '@/services/account/user-actions';
 import { declineOrder } from '@/services/cart/decline-order';
-import { declineOrderBeforeLeaving, isFreeOfCharge, isOrderPlaced } from '@/services/payment/order-status';
+import { isFreeOfCharge, isOrderPlaced } from '@/services/payment/order-status';
 import {
   CheckoutOrderConfirmationView,
   type CheckoutOrderConfirmationViewProps,
@@ -29,11 +30,8 @@ interface CheckoutOrderConfirmationControllerProps {
   addresses: readonly DeliveryAddress[];
 }
 
-interface OrderProgress {
-  creationRequest?: Promise<Order | undefined>;
-  createdOrder?: Order;
-  isLeaving?: boolean;
-}
+/** Milliseconds to wait until the order is declined before the screen closes. */
+const EXIT_TIMEOUT = 3000;
 
 // Intercept the back button, because the order has to be declined before the screen closes.
 const ViewWithBackHandler = connectHandleBackButtonView<
@@ -60,86 +58,81 @@ export function CheckoutOrderConfirmationController({
   const [order, setOrder] = useState<Order>();
   const [modalOpen, setModalOpen] = useState(true);
   const schemaType = checkoutType === 'membership' ? 'membership' : undefined;
-  const sendOrder = useCreateOrder(cart, schemaType);
-  const [progress] = useState<OrderProgress>({});
+  const createOrder = useCreateOrder(cart, schemaType);
+  const orderRequestRef = useRef<Promise<Order>>(undefined);
   const createsOrderOnConfirm = isFreeOfCharge(cart);
 
-  const openPayment = (createdOrder: Order) =>
-    navigator.replace('CheckoutPayment', { order: createdOrder, checkoutType });
-
-  async function checkOut() {
-    await declineOwnOrder(cart.awaitConfirmOrder);
-    if (progress.isLeaving) return undefined;
-    progress.createdOrder = await sendOrder();
-    return progress.createdOrder;
-  }
+  const openPayment = (payableOrder: Order) =>
+    navigator.replace('CheckoutPayment', { order: payableOrder, checkoutType });
 
   /**
    * Loads the order with its payment methods. If this fails for an order that is already placed, returns the
-   * order without them.
+   * order without them. Rejects if the customer closes the sheet.
    */
   async function fetchPayableOrder(createdOrder: Order) {
     try {
       return (await fetchOrder({ id: createdOrder.id, includeGroups: ['checkout'], schemaType }, scope))
         .order;
     } catch (failure) {
-      if (isOrderPlaced(createdOrder)) return createdOrder;
+      if (failure !== CANCELLED && isOrderPlaced(createdOrder)) return createdOrder;
       throw failure;
     }
   }
 
-  async function createOrder() {
-    const hasLeft = () => progress.isLeaving || scope.isClosed();
+  async function checkOut() {
     try {
-      progress.creationRequest = checkOut();
-      const createdOrder = await progress.creationRequest;
-      const payableOrder = createdOrder && !hasLeft() ? await fetchPayableOrder(createdOrder) : undefined;
-      if (!payableOrder || hasLeft()) return;
+      await declineOwnOrder(cart.awaitConfirmOrder);
+      if (scope.isClosed()) return;
+      orderRequestRef.current = createOrder();
+      const payableOrder = await fetchPayableOrder(await orderRequestRef.current);
       // If there is nothing left to pay, skip the confirmation. The payment screen then opens the completed
       // order immediately.
       if (isOrderPlaced(payableOrder) || (createsOrderOnConfirm && isFreeOfCharge(payableOrder)))
         return void openPayment(payableOrder);
       await showPriceChangeDialog(navigator, cart, payableOrder);
-      if (!hasLeft()) setOrder(payableOrder);
+      setOrder(payableOrder);
     } catch (error) {
-      if (hasLeft()) return;
+      if (scope.isClosed()) return;
       const failure = error as ApiError | undefined;
       handleFailure(failure, () => alertErrorMessage(failure?.Cart?.[0]?.message ?? failure));
       // Reload the customer's points, which may have been spent on another device.
       reloadMemberIfPointsChanged(cart);
       // Keep the sheet open if the response to a free order was lost. If the customer confirms again, the app
       // finds the existing order.
-      if (!createsOrderOnConfirm || progress.createdOrder || isRejectedByServer(failure)) await onCancel();
+      if (!createsOrderOnConfirm || isRejectedByServer(failure)) await closeSheet();
     }
   }
 
   const [confirmOrder, isPlacing] = useAction(async () => {
-    if (progress.isLeaving || !navigator.isFocused()) return;
+    if (!navigator.isFocused()) return;
     if (order) openPayment(order);
-    else await createOrder();
+    else await checkOut();
   });
 
-  async function onCancel() {
-    if (progress.isLeaving) return;
-    progress.isLeaving = true;
+  /** Waits for the created order and declines it. If the order is already placed, returns it instead. */
+  async function declineCreatedOrder() {
+    const createdOrder = await orderRequestRef.current?.catch(() => undefined);
+    if (createdOrder && isOrderPlaced(createdOrder)) return createdOrder;
+    await declineOwnOrder(createdOrder);
+  }
+
+  /** Stops `checkOut` by closing its request scope, and declines the order before the screen closes. */
+  async function closeSheet() {
+    if (scope.isClosed()) return;
+    scope.close();
     setModalOpen(false);
-    const creationRequest = progress.creationRequest?.catch(() => undefined);
-    // A free order is placed as soon as it is created. Wait for the order and show it instead of declining
-    // it.
-    const createdOrder = createsOrderOnConfirm ? await creationRequest : progress.createdOrder;
-    if (createdOrder && isOrderPlaced(createdOrder)) {
-      navigator.replace('CheckoutComplete', getCheckoutCompleteParams(createdOrder, checkoutType));
-      return;
-    }
-    if (!createdOrder) void creationRequest?.then(declineOwnOrder);
-    else if ((order ?? createdOrder).isCheckoutOperator)
-      await declineOrderBeforeLeaving(order ?? createdOrder);
-    navigator.back();
+    const declineRequest = declineCreatedOrder();
+    // Wait for a free order without a time limit, because it is placed as soon as it is created.
+    const placedOrder = await (createsOrderOnConfirm
+      ? declineRequest
+      : withTimeout(EXIT_TIMEOUT, declineRequest).catch(() => undefined));
+    if (!placedOrder) return navigator.back();
+    navigator.replace('CheckoutComplete', getCheckoutCompleteParams(placedOrder, checkoutType));
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: create only one order per sheet
   useEffect(() => {
-    if (!progress.creationRequest && !createsOrderOnConfirm) void createOrder();
+    if (!createsOrderOnConfirm) void checkOut();
   }, []);
 
   const visibleOrder = order ?? createOrderPreview(cart, { addresses, stores });
@@ -151,8 +144,8 @@ export function CheckoutOrderConfirmationController({
       sections={getOrderSections(visibleOrder, cart, stores)}
       isCreatingOrder={isPlacing || (!order && !createsOrderOnConfirm)}
       onContinue={() => void confirmOrder()}
-      onModalClose={onCancel}
-      handleBackButtonOnPress={onCancel}
+      onModalClose={closeSheet}
+      handleBackButtonOnPress={closeSheet}
     />
   );
 }

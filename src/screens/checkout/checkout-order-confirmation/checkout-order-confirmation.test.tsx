@@ -1,12 +1,14 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
-import type { Cart } from '@/core/records';
+import type { Cart, Order } from '@/core/records';
+import { wait } from '@/helpers/utils';
 import { renderScreen } from '@/navigation/render-screen';
 import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { declineOrder } from '@/services/cart/decline-order';
+import { findOrderByCart } from '@/services/orders/find-order';
 
 const shop = setupTestShop();
 beforeEach(() => shop.signIn());
@@ -42,10 +44,16 @@ describe('if the order could not be created', () => {
     expect(alertFake.alerts).toHaveLength(1);
   });
 
-  test('neither offers nor declines an unpaid order that was created on another device', async () => {
+  test.each([
+    ['neither offers nor declines an unpaid order that was created on another device', undefined],
+    ['does not decline the unpaid order of another diner', { isCheckoutOperator: false }],
+  ])('%s', async (_title, otherOperator) => {
     const cart = await createIsolatedCart(MUG);
     const otherOrder = await checkOut(cart);
-    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    const awaitConfirmOrder = otherOperator && { ...otherOrder, ...otherOperator };
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
+      cart: { ...cart, awaitConfirmOrder },
+    });
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     expect([alertFake.alerts.length, await fetchOrderState(otherOrder)]).toEqual([1, 'pending']);
   });
@@ -66,5 +74,48 @@ describe('if the order could not be created', () => {
     await waitFor(() => expect(navigator.replace).toHaveBeenCalledTimes(1));
     expect([navigator.replace.mock.lastCall?.[0], getCheckoutCount()]).toEqual(['CheckoutPayment', 1]);
     fetchSpy.mockRestore();
+  });
+});
+
+describe('when the customer closes the sheet early', () => {
+  const findCreatedOrder = async ({ referenceNumber }: Cart) =>
+    (await findOrderByCart(referenceNumber)) as Order;
+
+  test('creates no order if the previous unpaid order is still being declined', async () => {
+    const cart = await createIsolatedCart(MUG);
+    const previousOrder = await checkOut(cart);
+    await shop.setRules({ path: 'orders/by_reference_number/*', delay: 300 });
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
+      cart: { ...cart, awaitConfirmOrder: previousOrder },
+    });
+    await pressButton('Close');
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    await waitFor(async () => expect(await fetchOrderState(previousOrder)).toBe('declined'));
+    await act(() => wait(200));
+    expect((await findCreatedOrder(cart)).id).toBe(previousOrder.id);
+  });
+
+  test('stops waiting after three seconds, but still declines the order', async () => {
+    const cart = await createIsolatedCart(MUG);
+    await shop.setRules({ path: 'carts/*/checkout', delay: 4500 });
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    await pressButton('Close');
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    expect(await findCreatedOrder(cart)).toBeUndefined();
+    await waitFor(async () => expect((await findCreatedOrder(cart))?.state).toBe('declined'));
+  });
+
+  test('waits for a free order and shows it, because it is already placed', async () => {
+    const cart = await createIsolatedCart(FREE_BAG);
+    await shop.setRules({ path: 'carts/*/checkout', delay: 3300 });
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    await pressButton('Confirm');
+    await pressButton('Close');
+    await waitFor(() => expect(navigator.replace).toHaveBeenCalled());
+    const { id, state } = await findCreatedOrder(cart);
+    expect(navigator.replace.mock.calls).toEqual([
+      ['CheckoutComplete', expect.objectContaining({ orderId: id })],
+    ]);
+    expect([state, navigator.back.mock.calls]).toEqual(['confirmed', []]);
   });
 });
