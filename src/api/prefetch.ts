@@ -39,8 +39,11 @@ export async function prefetch<Data>(name: string, load: (scope: RequestScope) =
 export const getPrefetchedData = <Data>(name: string) =>
   prefetches.get(getCacheKey(name))?.data as Data | undefined;
 
-/** Removes a prefetch from the cache. Resolves with its data, or with `undefined` if there is none. */
-export async function takePrefetchedData<Data>(name: string): Promise<Data | undefined> {
+/**
+ * Removes a prefetch from the cache. Returns the promise of its data, which may still be loading, or
+ * `undefined` if there is no prefetch.
+ */
+export function takePrefetchedData<Data>(name: string): Promise<Data> | undefined {
   const key = getCacheKey(name);
   const entry = prefetches.get(key) as PrefetchEntry<Data> | undefined;
   prefetches.delete(key);

@@ -55,6 +55,20 @@ test('uses prefetched data on the first render, and sends no request until a ref
   expect(result.current.status).toBe('loading');
 });
 
+test('takes over a prefetched request that is still pending', async () => {
+  jest.useFakeTimers();
+  let finishPrefetch = (_data: string) => {};
+  void prefetch('name', () => new Promise<string>((resolve) => (finishPrefetch = resolve)));
+  jest.useRealTimers();
+  const { result, calls, respond, call } = renderRequestHook({ prefetchKey: 'name' });
+  expect(result.current.status).toBe('loading');
+  await act(async () => finishPrefetch('prefetched'));
+  expect([calls.length, result.current.data]).toEqual([0, 'prefetched']);
+  call('reload');
+  await respond(0, 'new');
+  expect(result.current.data).toBe('new');
+});
+
 test('reloads after a failure, even in strict mode', async () => {
   const { result, respond, fail, call } = renderRequestHook({}, StrictMode);
   await fail(-1);
