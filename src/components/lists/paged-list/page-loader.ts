@@ -11,12 +11,14 @@ type FetchNextPage<Name extends string, Item> = (() => Promise<Page<Name, Item>>
 
 type LoadKind = 'first' | 'refresh' | 'revalidate' | 'more';
 
-export interface PagedListState<Item> {
+export interface PagedListState<Name extends string, Item> {
   items: Item[];
-  hasMore: boolean;
   /** The query that returned the items. Undefined until the first page has loaded. */
   itemsQuery?: string;
-  loading?: LoadKind;
+  /** Missing if the list is complete. */
+  fetchNextPage?: FetchNextPage<Name, Item>;
+  /** The load that the customer is waiting for. Revalidating is silent, so it doesn't count. */
+  visibleLoad?: LoadKind;
   failedLoad?: LoadKind;
   failure?: ApiError;
 }
@@ -26,7 +28,7 @@ export interface PageLoaderOptions<Name extends string, Item> {
   fetchFirstPage: () => Promise<Page<Name, Item>>;
   /** Cancels the pending request. */
   cancel: () => void;
-  onChange: (state: PagedListState<Item>) => void;
+  onChange: (state: PagedListState<Name, Item>) => void;
   isVisible?: (item: Item) => boolean;
   onPage?: (items: Item[]) => void;
   onFailure?: (failure: ApiError | undefined) => void;
@@ -38,123 +40,83 @@ const PAUSE_AFTER_FAILURE = 3000;
 
 const getItemKey = (item: unknown) => (item as { id?: unknown } | null)?.id ?? item;
 
-/** Appends the items that are not in the list yet. Returns the same array if there are no new items. */
-function appendNewItems<Item>(items: Item[], pageItems: Item[]): Item[] {
+/** Returns the items of a page that are not in the list yet. */
+function findNewItems<Item>(items: Item[], pageItems: Item[]): Item[] {
   const existingKeys = new Set(items.map(getItemKey));
-  const newItems = pageItems.filter(
+  return pageItems.filter(
     (item) => !existingKeys.has(getItemKey(item)) && existingKeys.add(getItemKey(item)),
   );
-  return newItems.length ? [...items, ...newItems] : items;
 }
 
-/**
- * Returns whether the component has to re-render. The start of the first load doesn't count, because the
- * list's status is `loading` anyway. Revalidating is silent.
- */
-function hasVisibleChange<Item>(previousState: PagedListState<Item>, nextState: PagedListState<Item>) {
-  const omitInvisibleLoad = ({ loading, ...rest }: PagedListState<Item>) => ({
-    ...rest,
-    loading: loading === 'first' || loading === 'revalidate' ? undefined : loading,
-  });
-  const [previousValues, nextValues]: Record<string, unknown>[] = [
-    omitInvisibleLoad(previousState),
-    omitInvisibleLoad(nextState),
-  ];
-  return Object.keys(nextValues!).some((name) => previousValues![name] !== nextValues![name]);
-}
-
-/** Loads a list page by page. A refresh or a new query cancels the pending request. */
+/** Loads a list page by page. Each load replaces the running load and cancels its request. */
 export function createPageLoader<Name extends string, Item>(options: PageLoaderOptions<Name, Item>) {
   const { name, fetchFirstPage, cancel, onChange, isVisible = () => true, onPage, onFailure } = options;
-  let state: PagedListState<Item> = { items: [], hasMore: false };
-  let fetchNextPage: FetchNextPage<Name, Item> = null;
+  let state: PagedListState<Name, Item> = { items: [] };
   let query = '';
-  let latestLoadId = 0;
+  let runningLoad: { kind: LoadKind; isMoreRequested: boolean } | undefined;
   let failedAt = 0;
-  let isMoreRequested = false;
 
-  const updateState = (change: Partial<PagedListState<Item>>) => {
-    const previousState = state;
-    state = { ...state, ...change };
-    if (hasVisibleChange(previousState, state)) onChange(state);
-  };
+  /** Returns whether the items belong to the current query. */
+  const isLoaded = () => state.itemsQuery === query;
 
-  async function load(loading: LoadKind) {
-    latestLoadId += 1;
-    const loadId = latestLoadId;
+  function setState(nextState: PagedListState<Name, Item>) {
+    state = nextState;
+    onChange(nextState);
+  }
+
+  function finishLoad(nextState: PagedListState<Name, Item>) {
+    const isMoreRequested = runningLoad?.isMoreRequested;
+    runningLoad = undefined;
+    setState(nextState);
+    if (isMoreRequested) loadMore();
+  }
+
+  function finishFailedLoad(kind: LoadKind, failure: ApiError | undefined) {
+    if (!isLoaded()) return finishLoad({ items: [], failedLoad: kind, failure });
+    if (kind === 'revalidate') return finishLoad({ ...state, visibleLoad: undefined });
+    failedAt = Date.now();
+    finishLoad({ ...state, visibleLoad: undefined, failedLoad: kind, failure });
+    onFailure?.(failure);
+  }
+
+  /** Resolves to `false` if the load fails, and to `undefined` if another load replaces it. */
+  async function load(kind: LoadKind) {
+    // If a revalidation replaces the load of the next page, load that page afterwards.
+    const isMoreRequested = kind === 'revalidate' && runningLoad?.kind === 'more';
+    const currentLoad = { kind, isMoreRequested };
+    runningLoad = currentLoad;
     cancel();
-    updateState({ loading, failedLoad: undefined, failure: undefined });
-    let fetchPage = (loading === 'more' && fetchNextPage) || fetchFirstPage;
+    if (kind !== 'revalidate')
+      setState({ ...state, visibleLoad: kind, failedLoad: undefined, failure: undefined });
+
+    // A revalidation reloads all pages. If the list was complete, it also loads items that have been added.
+    const minNewItemCount = kind === 'revalidate' ? state.items.length + (state.fetchNextPage ? 0 : 1) : 1;
+    const newItems: Item[] = [];
+    // Read `state.items` for each page, because customers can remove items while a page loads.
+    const getItems = () => (kind === 'more' ? [...state.items, ...newItems] : newItems);
+    let fetchPage: FetchNextPage<Name, Item> | undefined =
+      (kind === 'more' && state.fetchNextPage) || fetchFirstPage;
     try {
-      for (;;) {
-        const page = await fetchPage();
-        if (loadId !== latestLoadId) return;
-        fetchNextPage = page.next ?? null;
+      do {
+        const page: Page<Name, Item> = await fetchPage();
+        if (currentLoad !== runningLoad) return undefined;
         onPage?.(page[name]);
-        const previousItems = loading === 'more' ? state.items : [];
-        const items = appendNewItems(previousItems, page[name].filter(isVisible));
-        if (items !== previousItems || !fetchNextPage) {
-          updateState({ items, hasMore: Boolean(fetchNextPage), itemsQuery: query, loading: undefined });
-          return;
-        }
-        // All items of this page are hidden or already in the list, so fetch the next page.
-        fetchPage = fetchNextPage;
-      }
+        newItems.push(...findNewItems(getItems(), page[name].filter(isVisible)));
+        fetchPage = page.next;
+      } while (fetchPage && newItems.length < minNewItemCount);
+      finishLoad({ items: getItems(), itemsQuery: query, fetchNextPage: fetchPage });
+      return true;
     } catch (error) {
-      if (loadId !== latestLoadId) return;
-      const failure = error as ApiError | undefined;
-      failedAt = Date.now();
-      if (state.itemsQuery === query) {
-        updateState({ loading: undefined, failedLoad: loading, failure });
-        onFailure?.(failure);
-      } else {
-        fetchNextPage = null;
-        state = { items: [], hasMore: false };
-        updateState({ failedLoad: 'first', failure });
-      }
+      if (currentLoad !== runningLoad) return undefined;
+      finishFailedLoad(kind, error as ApiError | undefined);
+      return false;
     }
   }
 
-  const loadMore = () => {
+  function loadMore() {
     // Lists request the next page only once, so load it after the revalidation.
-    if (state.loading === 'revalidate') isMoreRequested = true;
-    else if (!state.loading && fetchNextPage) void load('more');
-  };
-
-  /**
-   * Reloads all pages that have been loaded, and then replaces the items at once. If a request fails, keeps
-   * the items and returns `false`.
-   */
-  async function revalidate() {
-    if (state.itemsQuery !== query) return void load('first');
-    latestLoadId += 1;
-    const loadId = latestLoadId;
-    cancel();
-    isMoreRequested = state.loading === 'more';
-    updateState({ loading: 'revalidate' });
-    // If the list was complete, also load the items that have been added since.
-    const minItemCount = state.items.length + (state.hasMore ? 0 : 1);
-    let items: Item[] = [];
-    let fetchPage: FetchNextPage<Name, Item> = fetchFirstPage;
-    try {
-      while (fetchPage && items.length < minItemCount) {
-        const page: Page<Name, Item> = await fetchPage();
-        if (loadId !== latestLoadId) return undefined;
-        onPage?.(page[name]);
-        items = appendNewItems(items, page[name].filter(isVisible));
-        fetchPage = page.next ?? null;
-      }
-      fetchNextPage = fetchPage;
-      const hasMore = Boolean(fetchPage);
-      updateState({ items, hasMore, loading: undefined, failedLoad: undefined, failure: undefined });
-      return true;
-    } catch {
-      if (loadId !== latestLoadId) return undefined;
-      updateState({ loading: undefined });
-      return false;
-    } finally {
-      if (loadId === latestLoadId && isMoreRequested) loadMore();
-    }
+    if (runningLoad?.kind === 'revalidate') runningLoad.isMoreRequested = true;
+    else if (!runningLoad && state.fetchNextPage) void load('more');
   }
 
   return {
@@ -162,17 +124,24 @@ export function createPageLoader<Name extends string, Item>(options: PageLoaderO
       query = newQuery;
       void load('first');
     },
-    refresh: () => void load(state.itemsQuery === query ? 'refresh' : 'first'),
-    revalidate,
+    refresh: () => void load(isLoaded() ? 'refresh' : 'first'),
+    /**
+     * Reloads all pages that have been loaded, and then replaces the items at once. If a request fails, keeps
+     * the items and resolves to `false`.
+     */
+    async revalidate() {
+      if (!isLoaded()) return void load('first');
+      return load('revalidate');
+    },
     loadMore,
     onEndReached() {
       if (state.failedLoad !== 'more' || !isRecent(failedAt, PAUSE_AFTER_FAILURE)) loadMore();
     },
-    updateItems: (change: (items: Item[]) => Item[]) => updateState({ items: change(state.items) }),
+    updateItems: (change: (items: Item[]) => Item[]) => setState({ ...state, items: change(state.items) }),
     close() {
-      latestLoadId += 1;
+      runningLoad = undefined;
       cancel();
-      if (state.loading) updateState({ loading: undefined });
+      setState({ ...state, visibleLoad: undefined });
     },
   };
 }

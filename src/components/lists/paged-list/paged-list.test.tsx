@@ -3,6 +3,7 @@ import { StrictMode } from 'react';
 import { renderInRoute } from '@/navigation/render-screen';
 import type { Page, PagedList, PagedListOptions } from '.';
 import { usePagedList } from '.';
+import { createPageLoader } from './page-loader';
 
 type Item = { id: number };
 
@@ -207,4 +208,20 @@ test('silently reloads all loaded pages on a new day', async () => {
   expect([getList().status, getList().items.length, onFailure.mock.calls]).toEqual(['ready', 6, []]);
   expect(server.requestedPages.join()).toBe('first,second,first,second,third,first,second,first');
   jest.useRealTimers();
+});
+
+test('loads the next page after a failed revalidation if the customer has reached the end by then', async () => {
+  const { requestedPages, fetchPage, respond, fail } = createFakeServer();
+  const pageLoader = createPageLoader<'things', Item>({
+    name: 'things',
+    fetchFirstPage: () => fetchPage('first'),
+    cancel() {},
+    onChange() {},
+  });
+  pageLoader.open('');
+  await respond([1], 'second');
+  void pageLoader.revalidate();
+  pageLoader.onEndReached();
+  await fail(failure);
+  expect(requestedPages).toEqual(['first', 'first', 'second']);
 });

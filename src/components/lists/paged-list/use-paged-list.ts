@@ -61,7 +61,7 @@ type ItemOf<PageResponse, Name extends string> =
   PageResponse extends Record<Name, (infer Item)[]> ? Item : never;
 
 function getStatus(
-  { items, itemsQuery, failedLoad }: PagedListState<unknown>,
+  { items, itemsQuery, failedLoad }: PagedListState<string, unknown>,
   query: string,
 ): PagedList<unknown>['status'] {
   if (itemsQuery === undefined) return failedLoad ? 'failed' : 'loading';
@@ -95,7 +95,7 @@ export function usePagedList<
   }: PagedListOptions<Item> = {},
 ): PagedList<Item> {
   const scope = useRequestScope();
-  const [pagedListState, setPagedListState] = useState<PagedListState<Item>>({ items: [], hasMore: false });
+  const [pagedListState, setPagedListState] = useState<PagedListState<Name, Item>>({ items: [] });
   const callbacksRef = useLatest({ fetchFirstPage, onPage, onFailure });
   const [pageLoader] = useState(() =>
     createPageLoader<Name, Item>({
@@ -118,15 +118,15 @@ export function usePagedList<
   // Call this last, because it retries after a failure and a new request cancels the previous one.
   useOnNewDay(() => (enabled && revalidatesDaily ? pageLoader.revalidate() : undefined));
 
-  const { items, itemsQuery, loading, failedLoad, failure, hasMore } = pagedListState;
+  const { items, itemsQuery, fetchNextPage, visibleLoad, failedLoad, failure } = pagedListState;
   return {
     items,
     status: getStatus(pagedListState, queryKey),
     failure,
-    refreshing: loading === 'refresh',
+    refreshing: visibleLoad === 'refresh',
     reloading: itemsQuery !== undefined && itemsQuery !== queryKey,
-    hasMore,
-    loadingMore: loading === 'more',
+    hasMore: Boolean(fetchNextPage),
+    loadingMore: visibleLoad === 'more',
     moreFailed: failedLoad === 'more',
     refresh: pageLoader.refresh,
     loadMore: pageLoader.loadMore,
