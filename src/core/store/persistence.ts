@@ -92,10 +92,8 @@ export async function readStoredState(
 export function createStateWriter(getState: () => RootState, hasReadFailed = false) {
   let isPaused = hasReadFailed;
   let previousState = getState();
-  let isDirty = false;
-  let isFlushing = false;
-  let skipDelay: (() => void) | undefined;
-  let pendingSave: Promise<void> | undefined;
+  let hasUnsavedChanges = false;
+  let pendingWrite: Promise<void> = Promise.resolve();
   let pendingTokenSave: Promise<unknown> = Promise.resolve();
   /** The login token that this tab last stored or restored. */
   let storedToken = previousState.login.auth.token;
@@ -161,39 +159,31 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
   const hasChangedCartsOrSession = ({ cart, login }: RootState) =>
     cart !== lastStoredState.cart || login !== lastStoredState.login;
 
-  async function saveState() {
-    // Wait until the caller has assigned `pendingSave`. Otherwise, this function could clear `pendingSave`
-    // before the assignment, and no later save would ever start.
-    await undefined;
-    while (isDirty) {
-      let storedCarts: Json;
-      if (!isFlushing) {
-        await new Promise<void>((resolve) => {
-          // `flush` resolves this promise early. The state is then stored without the checks below, which
-          // would take too long while a page is closing.
-          skipDelay = resolve;
-          setTimeout(async () => {
-            await checkForReplacedSession();
-            if (device.os === 'web' && !hasChangedCartsOrSession(getState()))
-              storedCarts = await readStoredCarts();
-            resolve();
-          }, WRITE_DELAY);
-        });
-      }
-      isDirty = false;
-      if (isPaused || isSessionReplaced) continue;
-      const state = getState();
-      try {
-        await storage.documents.set(
-          SNAPSHOT_KEY,
-          serialiseState(state, hasChangedCartsOrSession(state) ? undefined : storedCarts),
-        );
-        lastStoredState = state;
-      } catch (error) {
-        logger.error('Cannot store the state', error);
-      }
+  async function writeState(storedCarts: Json) {
+    const state = getState();
+    const cartsToKeep = hasChangedCartsOrSession(state) ? undefined : storedCarts;
+    try {
+      await storage.documents.set(SNAPSHOT_KEY, serialiseState(state, cartsToKeep));
+      lastStoredState = state;
+    } catch (error) {
+      logger.error('Cannot store the state', error);
     }
-    pendingSave = undefined;
+  }
+
+  /** Writes the state if it has changed. Resolves once this write and all earlier ones have finished. */
+  function writeChanges(storedCarts?: Json) {
+    if (hasUnsavedChanges && !isPaused && !isSessionReplaced) pendingWrite = writeState(storedCarts);
+    hasUnsavedChanges = false;
+    return pendingWrite;
+  }
+
+  /** Writes the changes, but keeps what other browser tabs have stored. */
+  async function checkTabsAndWriteChanges() {
+    // Wait for the running write. Otherwise, writes would queue up on slow phones.
+    await pendingWrite;
+    await checkForReplacedSession();
+    const storedCarts = device.os === 'web' ? await readStoredCarts() : undefined;
+    void writeChanges(storedCarts);
   }
 
   return {
@@ -210,8 +200,8 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
           .catch((error) => logger.error('Cannot store the login token', error));
       }
       if (PERSISTED_SLICES.some((key) => state[key] !== previousState[key])) {
-        isDirty = true;
-        pendingSave ??= saveState();
+        if (!hasUnsavedChanges) setTimeout(checkTabsAndWriteChanges, WRITE_DELAY);
+        hasUnsavedChanges = true;
       }
       previousState = state;
     },
@@ -237,12 +227,15 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
         : undefined;
     },
 
-    /** Stores all pending changes immediately. Resolves once they have been stored. */
+    /**
+     * Stores all pending changes immediately, without checking for changes from other browser tabs, which
+     * would take too long while a page is closing. Resolves once everything has been stored, including changes
+     * that arrive in the meantime.
+     */
     async flush() {
-      isFlushing = true;
-      skipDelay?.();
-      await Promise.all([pendingSave, pendingTokenSave]);
-      isFlushing = false;
+      do {
+        await Promise.all([writeChanges(), pendingTokenSave]);
+      } while (hasUnsavedChanges);
     },
   };
 }

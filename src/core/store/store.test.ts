@@ -111,6 +111,21 @@ test('stores the state when the app moves to the background, including changes m
   expect((await app.stop()).documents).toContain('https://two.example');
 });
 
+test('finishes a slow write before starting the next one', async () => {
+  const app = await launchApp();
+  let finishWrite = () => {};
+  app.writes.mockImplementationOnce(() => new Promise<void>((resolve) => (finishWrite = resolve)));
+  for (const apiEndpoint of ['https://one.example', 'https://two.example', 'https://three.example']) {
+    app.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint });
+    await new Promise((resolve) => setTimeout(resolve, 150));
+  }
+  expect(app.writes).toHaveBeenCalledTimes(1);
+  finishWrite();
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  expect(app.writes).toHaveBeenCalledTimes(2);
+  expect(app.writes.mock.lastCall?.[1]).toContain('https://three.example');
+});
+
 test.each([
   ['removes the login token if the stored state is not valid JSON', { documents: '{"cart":', token: 'old' }],
   [
