@@ -11,6 +11,7 @@ import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { isNotFound } from '@/core/api-error';
 import { stateStore } from '@/core/store';
+import { waitForDefaultAddress } from '@/services/address/default-address';
 import { mergeChanges } from './address-fields';
 
 const IDENTIFYING_FIELDS = ['firstName', 'lastName', 'district', 'streetLine1', 'streetLine2'] as const;
@@ -37,6 +38,7 @@ export function useAddressWrites() {
    * original address and those from unconfirmed attempts.
    */
   async function save(address: AddressInput, baseVersions: readonly AddressInput[]) {
+    await waitForDefaultAddress();
     const unconfirmedAddress = unconfirmedAddressRef.current;
     const id =
       address.id ??

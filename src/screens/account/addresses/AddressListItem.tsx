@@ -9,17 +9,17 @@ import type { DeliveryAddress } from '@/core/records';
 import { formatAddress } from '@/helpers/address';
 import { getTextFromHtml } from '@/helpers/html';
 import { nameOrderHelper } from '@/helpers/names';
+import type { DefaultAddressField } from '@/services/address/default-address';
 import styles from './styles';
-
-export type AddressFlag = 'isBilling' | 'isPrimary';
 
 /** Props that have the same value for every row of the list. */
 export interface AddressRowProps {
   selectable: boolean;
   isBillingEnabled: boolean;
+  isSavingDefault: boolean;
   onSelectItem: (address: DeliveryAddress) => void;
   onPressItem: (address: DeliveryAddress) => void;
-  onChangeAddress: (flag: AddressFlag, address: DeliveryAddress) => void;
+  onToggleDefault: (field: DefaultAddressField, address: DeliveryAddress) => void;
 }
 
 interface AddressListItemProps extends AddressRowProps {
@@ -32,13 +32,14 @@ export function AddressListItem({
   selected,
   selectable,
   isBillingEnabled,
+  isSavingDefault,
   ...handlers
 }: AddressListItemProps) {
   const addressText = formatAddress(
     getTextFromHtml(address.description, 'address') || address.formattedAddressLines,
     ', ',
   );
-  const flags: AddressFlag[] = isBillingEnabled ? ['isBilling', 'isPrimary'] : ['isPrimary'];
+  const defaultFields: DefaultAddressField[] = isBillingEnabled ? ['isBilling', 'isPrimary'] : ['isPrimary'];
   return (
     <View style={styles().row}>
       <View style={styles().column}>
@@ -60,15 +61,16 @@ export function AddressListItem({
           </View>
         </PressableView>
         {!selectable && (
-          <View style={[styles().ticks, !flags.some((flag) => address[flag]) && styles().unticked]}>
-            {flags.map((flag) => (
+          <View style={[styles().ticks, !defaultFields.some((field) => address[field]) && styles().unticked]}>
+            {defaultFields.map((field) => (
               <Tick
-                key={flag}
-                value={address[flag]}
-                label={t(`screens.addressEdit.formField.${flag}.label`)}
+                key={field}
+                value={address[field]}
+                label={t(`screens.addressEdit.formField.${field}.label`)}
+                disabled={isSavingDefault}
                 labelStyle={styles().tickLabel}
                 labelActiveStyle={styles().tickLabelActive}
-                onValueChange={() => handlers.onChangeAddress(flag, address)}
+                onValueChange={() => handlers.onToggleDefault(field, address)}
               />
             ))}
           </View>
