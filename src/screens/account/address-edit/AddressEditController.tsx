@@ -36,7 +36,7 @@ export function AddressEditController(props: AddressEditControllerProps) {
     navigator.back();
   }
 
-  const { form, fields, areasFailure, fillFromMap } = useAddressForm({
+  const { form, fields, areasFailure, onPinMove, fillFromMap } = useAddressForm({
     address,
     withMap: latLongAreMandatory,
     async onSave(editedAddress, baseVersions) {
@@ -95,6 +95,7 @@ export function AddressEditController(props: AddressEditControllerProps) {
           {...sheet}
           value={address}
           defaultDeliveryCountry={props.defaultDeliveryCountry}
+          onPinMove={onPinMove}
           onChange={fillFromMap}
           onError={() => form.setErrors({})}
           onProcessing={setMapBusy}

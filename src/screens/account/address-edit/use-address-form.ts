@@ -70,6 +70,8 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
       ...(AREA_FIELDS.includes(field.name) && {
         onChange: (value: Json) => changeArea(field.name, value ?? ''),
       }),
+      // Cancel the zip lookup, so that the suggestion doesn't replace what the customer types.
+      ...(field.name === 'zip' && { onChange: () => scope.cancel() }),
     })),
     rules: () => getAddressRules(fields),
     onSubmit(values) {
@@ -84,6 +86,9 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
       });
     },
   });
+
+  /** The form's values when the customer last moved the map's pin, or when the form was opened. */
+  const valuesAtPinMoveRef = useRef(form.values);
 
   /**
    * Sets the form's values, and clears selected areas that are missing from `areaOptions`. Clears nothing if
@@ -136,9 +141,19 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
       areaOptionsRequest.status === 'failed' && fields.some(({ type }) => type === 'select')
         ? { failure: areaOptionsRequest.failure, onRetry: areaOptionsRequest.reload }
         : undefined,
-    /** Fills in the address from the map and locks the filled fields. Empty fields stay editable. */
+    onPinMove() {
+      valuesAtPinMoveRef.current = form.values;
+    },
+    /**
+     * Fills in the address from the map and locks the filled fields. Empty fields stay editable. Keeps what the
+     * customer has entered since the pin moved, such as the flat number, unless it has to match the pin.
+     */
     fillFromMap(entries: readonly { name: string; value: string }[]) {
-      const matchingEntries = entries.filter((entry) => fields.some(({ name }) => name === entry.name));
+      const matchingEntries = entries.filter(({ name, value }) => {
+        const wasEdited = form.values[name] !== valuesAtPinMoveRef.current[name];
+        const mustMatchPin = value && name !== 'streetLine1';
+        return fields.some((field) => field.name === name) && (!wasEdited || mustMatchPin);
+      });
       setValues(
         Object.fromEntries(matchingEntries.map(({ name, value }) => [name, value])),
         areaOptionsRequest.data,

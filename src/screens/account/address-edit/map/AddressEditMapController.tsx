@@ -15,6 +15,8 @@ import { usePlaceSearch } from './use-place-search';
 export interface AddressEditMapProps {
   value: Partial<DeliveryAddress>;
   defaultDeliveryCountry: Country;
+  /** Called when the customer starts to move the pin, before the address at its new position is looked up. */
+  onPinMove: () => void;
   /** Called with the address fields of the selected position, followed by `lat` and `long`. */
   onChange: (fields: { name: string; value: string }[]) => void;
   /** Called if the country lookup failed, but the form has then been filled in from the device's location. */
@@ -129,14 +131,19 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
    * Fills in the form with the address at the selected position. If the lookup fails, moves the map back, so
    * that the pin matches the form.
    */
-  async function selectPosition(point: Position, cameraChange?: Partial<Camera>) {
+  async function selectPosition(point: Position) {
     mapState.isAwaitingLocation = false;
     mapState.isDragging = false;
-    if (cameraChange) mapRef.current?.animateCamera({ ...cameraChange, center: point }, CAMERA_MOVE_DURATION);
     if ((await fillFromPosition(point)) !== 'unreadable') return;
     alertErrorMessage(t('screens.addressEdit.map.placeNotFound'));
     if (mapState.formPosition)
       mapRef.current?.animateCamera({ center: mapState.formPosition }, CAMERA_MOVE_DURATION);
+  }
+
+  function movePinTo(point: Position, cameraChange: Partial<Camera> = {}) {
+    props.onPinMove();
+    mapRef.current?.animateCamera({ ...cameraChange, center: point }, CAMERA_MOVE_DURATION);
+    selectPosition(point);
   }
 
   async function fillFromDeviceLocation(point: Position) {
@@ -162,7 +169,7 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
         onSuggestionSelect(index, text) {
           const point = getResultPosition(placeSearch.results[index]);
           placeSearch.showText(text);
-          if (point) selectPosition(point, { zoom: BUILDING_ZOOM });
+          if (point) movePinTo(point, { zoom: BUILDING_ZOOM });
         },
       }}
       map={
@@ -177,9 +184,10 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
                 if (!mapState.lookupCount) setProcessing(false);
                 if (mapState.formPosition) flyTo(mapState.formPosition);
               },
-              onPress: (point) => selectPosition(point, {}),
-              onPoiPress: (point) => selectPosition(point, {}),
+              onPress: (point) => movePinTo(point),
+              onPoiPress: (point) => movePinTo(point),
               onPan() {
+                props.onPinMove();
                 cancelLookups();
                 mapState.isAwaitingLocation = false;
                 mapState.isDragging = true;
