@@ -39,8 +39,8 @@ export function AddressEditController(props: AddressEditControllerProps) {
   const { form, fields, areasFailure, onPinMove, fillFromMap } = useAddressForm({
     address,
     withMap: latLongAreMandatory,
-    async onSave(editedAddress, baseVersions) {
-      const deliveryAddress = await addressWrites.save(editedAddress, baseVersions).catch((failure) => {
+    async onSave(editedAddress, originalAddress) {
+      const deliveryAddress = await addressWrites.save(editedAddress, originalAddress).catch((failure) => {
         // Refresh the address list: the server may have saved the changes even though the request failed.
         if (id) onRefresh?.({ silent: true });
         throw failure;
@@ -71,7 +71,8 @@ export function AddressEditController(props: AddressEditControllerProps) {
     positionError: getErrorText(
       allFields.find(({ section, errors }) => section === 'hidden' && errors)?.errors,
     ),
-    canSave: form.isDirty && !hasErrors && !isBusy,
+    // After an unconfirmed save, let the customer save the original values again.
+    canSave: (form.isDirty || addressWrites.hasUnconfirmedSave) && !hasErrors && !isBusy,
     saving: form.isSubmitting,
     deleting,
     onSave() {

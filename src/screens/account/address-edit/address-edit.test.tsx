@@ -204,7 +204,7 @@ describe('without a map', () => {
     expect(streets.filter((street) => /Wrong|Right/.test(street ?? ''))).toEqual(['3 Right Lane']);
   });
 
-  test('saves the original street if the customer restores it after an unconfirmed update', async () => {
+  test('saves the original street if the customer restores it after an unconfirmed update, and keeps a new default', async () => {
     const address = await fetchAddress(2);
     const onRefresh = jest.fn();
     const form = await renderForm({ address, onRefresh });
@@ -218,9 +218,10 @@ describe('without a map', () => {
     // The address list must be refreshed even if the customer leaves now, because the server has saved the
     // new street.
     expect(onRefresh).toHaveBeenCalledWith({ silent: true });
+    await act(() => shop.send('PUT /dev/records/deliveryAddresses/2', { body: { isPrimary: true } }));
     enterText('Street', address.streetLine2!);
     const { streetLine2, lat, long } = address;
-    expect(await form.submit()).toMatchObject({ streetLine2, lat, long });
+    expect(await form.submit()).toMatchObject({ streetLine2, lat, long, isPrimary: true });
   });
 
   test('keeps the position if only the name has changed, and lets the server find the position of a new street', async () => {

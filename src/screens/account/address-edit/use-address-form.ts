@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { type AddressInput, fetchAddressZip } from '@/api/endpoints/addresses';
-import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { useFieldForm } from '@/components/forms/field-form';
 import { useRequest } from '@/components/hooks/request';
@@ -24,11 +23,7 @@ const ZIP_LOOKUP_FIELDS = ['countryCode', 'state', 'city'];
 interface AddressFormOptions {
   address: Address;
   withMap: boolean;
-  /**
-   * Called with the address to save and all versions that the server may currently have: the original address
-   * and those from unconfirmed attempts.
-   */
-  onSave: (editedAddress: AddressInput, baseVersions: AddressInput[]) => Promise<void>;
+  onSave: (editedAddress: AddressInput, originalAddress: AddressInput) => Promise<void>;
 }
 
 /** Manages the address form, including area options, zip suggestions and addresses from the map. */
@@ -44,7 +39,6 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
     withMap && address.lat && address.long && address.streetLine2 ? ['streetLine2'] : [];
   const [lockedFields, setLockedFields] = useState(initialLockedFields);
   const zipSuggestionRef = useRef('');
-  const [unconfirmedValues, setUnconfirmedValues] = useState<AddressValues[]>([]);
 
   const areaOptionsRequest = useRequest(
     (requestScope) => AddressService.getAddressFieldOptionsByCountry(areaValues.countryCode, requestScope),
@@ -66,7 +60,6 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
     record: 'deliveryAddress',
     fields: fields.map((field) => ({
       ...field,
-      unconfirmedValues: unconfirmedValues.map((sentValues) => sentValues[field.name]),
       ...(AREA_FIELDS.includes(field.name) && {
         onChange: (value: Json) => changeArea(field.name, value ?? ''),
       }),
@@ -79,9 +72,8 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
       const originalValues = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
       return onSave(
         getDirtyAddress(address, fields, values),
-        [originalValues, ...unconfirmedValues].map((version) => getDirtyAddress(address, fields, version)),
+        getDirtyAddress(address, fields, originalValues),
       ).catch((failure) => {
-        if (!isRejectedByServer(failure)) setUnconfirmedValues((previous) => [...previous, values]);
         throw renameCountryError(failure);
       });
     },

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import {
   type AddressInput,
   createDeliveryAddress,
@@ -22,45 +22,42 @@ const isSameAddress = (address: AddressInput, other: AddressInput) =>
 /** Returns functions that save and delete an address. Both are safe to retry if there was no response. */
 export function useAddressWrites() {
   const scope = useRequestScope();
-  /** A new address whose creation is unconfirmed. Its ID is added once the address is found on the server. */
-  const unconfirmedAddressRef = useRef<AddressInput>(undefined);
+  /** The form's versions that were sent without a response. The server may have saved any of them. */
+  const [unconfirmedVersions, setUnconfirmedVersions] = useState<AddressInput[]>([]);
 
-  async function findCreatedAddress(sentAddress: AddressInput) {
+  /** Finds a new address that the server has saved even though there was no response. */
+  async function findCreatedAddress() {
+    if (!unconfirmedVersions.length) return undefined;
     const existingIds = stateStore.getState().userProfile.deliveryAddresses.map(({ id }) => id);
     const { deliveryAddresses } = await fetchDeliveryAddressesAll({}, scope);
     return deliveryAddresses.find(
-      (address) => !existingIds.includes(address.id) && isSameAddress(address, sentAddress),
+      (address) =>
+        !existingIds.includes(address.id) &&
+        unconfirmedVersions.some((version) => isSameAddress(address, version)),
     );
   }
 
-  /**
-   * Creates or updates the address. `baseVersions` are all versions that the server may currently have: the
-   * original address and those from unconfirmed attempts.
-   */
-  async function save(address: AddressInput, baseVersions: readonly AddressInput[]) {
-    await waitForDefaultAddress();
-    const unconfirmedAddress = unconfirmedAddressRef.current;
-    const id =
-      address.id ??
-      unconfirmedAddress?.id ??
-      (unconfirmedAddress && (await findCreatedAddress(unconfirmedAddress))?.id);
-    // Store the ID, because the update below may change the fields that `findCreatedAddress` compares.
-    if (unconfirmedAddress) unconfirmedAddressRef.current = { ...unconfirmedAddress, id };
+  /** Returns undefined if another device has deleted the address. */
+  async function fetchAddress(id: number) {
     try {
-      if (id) {
-        const mergedAddress = address.id
-          ? mergeChanges((await fetchDeliveryAddress({ id }, scope)).deliveryAddress, address, baseVersions)
-          : address;
-        return (await updateDeliveryAddress({ address: { ...mergedAddress, id } }, scope)).deliveryAddress;
-      }
+      return (await fetchDeliveryAddress({ id }, scope)).deliveryAddress;
     } catch (failure) {
-      // If another device has deleted the address in the meantime, create it again below.
       if (!isNotFound(failure)) throw failure;
     }
+  }
+
+  /** Updates the address, or creates it if the server doesn't have it. */
+  async function save(editedAddress: AddressInput, originalAddress: AddressInput) {
+    await waitForDefaultAddress();
+    const { id } = editedAddress;
     try {
-      return (await createDeliveryAddress({ address: { ...address, id: undefined } }, scope)).deliveryAddress;
+      const serverAddress = await (id ? fetchAddress(id) : findCreatedAddress());
+      if (!serverAddress)
+        return (await createDeliveryAddress({ address: editedAddress }, scope)).deliveryAddress;
+      const address = mergeChanges(serverAddress, editedAddress, [originalAddress, ...unconfirmedVersions]);
+      return (await updateDeliveryAddress({ address }, scope)).deliveryAddress;
     } catch (failure) {
-      if (!isRejectedByServer(failure)) unconfirmedAddressRef.current = address;
+      if (!isRejectedByServer(failure)) setUnconfirmedVersions((versions) => [...versions, editedAddress]);
       throw failure;
     }
   }
@@ -71,5 +68,5 @@ export function useAddressWrites() {
     });
   }
 
-  return { save, remove };
+  return { save, remove, hasUnconfirmedSave: unconfirmedVersions.length > 0 };
 }
