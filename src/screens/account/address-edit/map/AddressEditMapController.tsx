@@ -67,7 +67,7 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
     formPosition: toPosition(value.lat, value.long),
     isAwaitingLocation: !value.id,
     isDragging: false,
-    lookupCount: 0,
+    latestLookup: undefined as Promise<unknown> | undefined,
     dragTimer: undefined as ReturnType<typeof setTimeout> | undefined,
     locationTimer: undefined as ReturnType<typeof setTimeout> | undefined,
   }).current;
@@ -95,7 +95,7 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
 
   /** Cancels all pending address lookups, so that they can't overwrite the form. */
   function cancelLookups() {
-    mapState.lookupCount += 1;
+    mapState.latestLookup = undefined;
     clearTimeout(mapState.dragTimer);
     clearTimeout(mapState.locationTimer);
     scope.cancel();
@@ -105,13 +105,12 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
     cancelLookups();
     placeSearch.cancel();
     setProcessing(true);
-    const lookupId = mapState.lookupCount;
     const params = { latlng: `${point.latitude},${point.longitude}`, region };
-    const response = await GoogleMapsService.search({
-      params,
-      cancelKey: scope.createCancelKey('mapSearch'),
-    }).catch(() => null);
-    if (lookupId !== mapState.lookupCount || scope.isClosed()) return 'overtaken';
+    const cancelKey = scope.createCancelKey('mapSearch');
+    const lookup = GoogleMapsService.search({ params, cancelKey }).catch(() => null);
+    mapState.latestLookup = lookup;
+    const response = await lookup;
+    if (lookup !== mapState.latestLookup || scope.isClosed()) return 'overtaken';
     setProcessing(false);
     if (response?.status !== 'OK' || !response.results?.length) return 'unreadable';
     mapState.formPosition = point;
@@ -179,9 +178,9 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
               ref: mapRef,
               initialCamera,
               onReady() {
-                // Keep the loading state if an address lookup has already started. The lookup ends the
+                // Keep the loading state if the customer has already moved the pin. The address lookup ends the
                 // loading state itself.
-                if (!mapState.lookupCount) setProcessing(false);
+                if (!mapState.isDragging && !mapState.latestLookup) setProcessing(false);
                 if (mapState.formPosition) flyTo(mapState.formPosition);
               },
               onPress: (point) => movePinTo(point),

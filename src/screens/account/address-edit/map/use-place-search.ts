@@ -18,11 +18,11 @@ export function usePlaceSearch(region: string) {
   const [results, setResults] = useState<MapsResult[]>([]);
   const [isSearching, setSearching] = useState(false);
   const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const searchCountRef = useRef(0);
+  const latestSearchRef = useRef<Promise<unknown>>(undefined);
   useEffect(() => () => clearTimeout(timerRef.current), []);
 
   function cancel() {
-    searchCountRef.current += 1;
+    latestSearchRef.current = undefined;
     clearTimeout(timerRef.current);
     scope.cancel();
     setSearching(false);
@@ -31,13 +31,14 @@ export function usePlaceSearch(region: string) {
   async function searchPlaces(query: string) {
     cancel();
     if (!query) return;
-    const searchId = searchCountRef.current;
     setSearching(true);
     const cancelKey = scope.createCancelKey('placeSearch');
-    const response = await GoogleMapsService.getPlaceSuggestions({ text: query, region, cancelKey }).catch(
+    const search = GoogleMapsService.getPlaceSuggestions({ text: query, region, cancelKey }).catch(
       () => null,
     );
-    if (searchId !== searchCountRef.current) return;
+    latestSearchRef.current = search;
+    const response = await search;
+    if (search !== latestSearchRef.current) return;
     setSearching(false);
     if (response) setResults(dedupeByAddress(response.results ?? []));
   }
