@@ -271,6 +271,26 @@ describe('the payment method screen', () => {
     expect([alertFake.alerts.length, await fetchOrderState(order)]).toEqual([1, 'declined']);
   });
 
+  test.each([
+    ['lets the customer sign in and retry if the session has expired', 401],
+    [
+      'lets the customer sign in and retry if the server reports an expired session as "sign-in required"',
+      20009,
+    ],
+  ])('%s', async (_title, code) => {
+    const order = await createOrderWithGateways('card_demo', 'stripe');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    await shop.setRules({ path: 'payment_requests', status: 401, code, times: 1 });
+    await pressButton('Lanvoy store card');
+    await waitFor(() =>
+      expect(navigator.navigate).toHaveBeenCalledWith('LoginRegisterModal', expect.anything()),
+    );
+    await act(() => shop.signIn());
+    await pressButton('Lanvoy store card');
+    await waitFor(() => expect(navigator.push).toHaveBeenCalledWith('HtmlPaymentForm', expect.anything()));
+    expect([navigator.back.mock.calls, await fetchOrderState(order)]).toEqual([[], 'pending']);
+  });
+
   test('explains that the order has been cancelled, instead of showing the server’s error message', async () => {
     const order = await createOrderWithGateways('card_demo', 'stripe');
     const { navigator } = await renderScreen('CheckoutPayment', { order });

@@ -8,7 +8,7 @@ import {
   openPendingOrder,
 } from '@/components/checkout/payment-steps/complete-order';
 import { useOrderPoll } from '@/components/checkout/payment-steps/use-order-poll';
-import { isUnauthorized } from '@/core/api-error';
+import { isSignInRequired, isUnauthorized } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
@@ -18,7 +18,6 @@ import { handleFailure } from '@/services/account/expired-session';
 import {
   declineOrderBeforeLeaving,
   findOrderStatus,
-  findPlacedOrder,
   getPaymentError,
   isOrderClosed,
   isOrderPlaced,
@@ -63,16 +62,29 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
     setStage(nextStage);
   }
 
+  /** Opens a paid order, and leaves a cancelled one. Returns whether the order was paid or cancelled. */
+  function leaveIfStatusIsFinal(order: Order, status: Order) {
+    if (isOrderPlaced(status)) completePayment(navigator, order, status, checkoutType);
+    else if (isOrderClosed(status)) {
+      void progress.devicePayment?.onAbortPayment();
+      alertOrderCancelled(status);
+      navigator.back();
+    } else return false;
+    enterStage('leaving');
+    return true;
+  }
+
   /**
-   * Completes the order if an earlier payment attempt was successful, and returns whether it was. The
-   * response to that attempt may have been lost.
+   * Fetches the order's status, and leaves this screen if the order has been paid or cancelled. The customer
+   * may have done this in another tab, or the response to an earlier payment attempt may have been lost.
+   * Returns whether the screen has been left.
    */
-  async function completeIfPaid(order: Order) {
-    // Also check an outdated order, because the customer may have paid it in another tab or on another device.
-    const mayBePaid = progress.hasAttempted || isTooLateToPay(order);
-    const placedOrder = mayBePaid ? await findPlacedOrder(order, checkoutType) : undefined;
-    if (placedOrder && !scope.isClosed()) completePayment(navigator, order, placedOrder, checkoutType);
-    return placedOrder !== undefined;
+  async function leaveIfPaidOrCancelled(order: Order) {
+    // Skip the request for a new order that nobody has tried to pay. Check outdated orders anyway, because
+    // unpaid ones are declined.
+    if (!progress.hasAttempted && !isTooLateToPay(order)) return false;
+    const status = await findOrderStatus(order, checkoutType);
+    return scope.isClosed() || (status !== undefined && leaveIfStatusIsFinal(order, status));
   }
 
   // Also poll while the payment methods are visible, because a wallet may confirm the payment after the
@@ -83,11 +95,12 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
     checkoutType,
     isRunning: stage === 'confirming' || (isChoosing && progress.hasAttempted),
     onStatus(status) {
-      if (!order) return;
-      if (stage === 'confirming') return handleOutcome(order, status, progress.devicePayment);
-      if (progress.isBusy || !isOrderPlaced(status)) return;
-      enterStage('leaving');
-      completePayment(navigator, order, status, checkoutType);
+      if (!order || leaveIfStatusIsFinal(order, status)) return;
+      // Don't report a failed payment while the payment methods are visible. The customer can already retry.
+      if (stage !== 'confirming') return;
+      void progress.devicePayment?.onAbortPayment();
+      enterStage('choosing');
+      alertErrorMessage(getPaymentError(status));
     },
   });
 
@@ -95,17 +108,6 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
     enterStage('leaving');
     if (order) await declineOrderBeforeLeaving(order);
     navigator.back();
-  }
-
-  function handleOutcome(order: Order, status: Order, payment?: PreparedPayment) {
-    if (isOrderPlaced(status)) return completePayment(navigator, order, status, checkoutType);
-    void payment?.onAbortPayment();
-    if (isOrderClosed(status)) {
-      alertOrderCancelled(status);
-      return void declineAndLeave();
-    }
-    enterStage('choosing');
-    alertErrorMessage(getPaymentError(status));
   }
 
   async function handlePayment(order: Order, payment: PreparedPayment) {
@@ -116,16 +118,16 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
     } catch (rejection) {
       const { reason, message } = (rejection ?? {}) as Partial<PaymentRejection>;
       void payment.onAbortPayment();
-      if (reason !== 'CANCELLED' && (await completeIfPaid(order))) return;
+      if (reason !== 'CANCELLED' && (await leaveIfPaidOrCancelled(order))) return;
       enterStage('choosing');
       if (reason !== 'CANCELLED') alertErrorMessage(message);
       return;
     }
     if (payment.useSdk) {
       // Check the order now instead of waiting for the first poll, because cash orders are already complete.
-      if (await completeIfPaid(order)) return;
       progress.devicePayment = payment;
-      return enterStage('confirming');
+      if (!(await leaveIfPaidOrCancelled(order))) enterStage('confirming');
+      return;
     }
     enterStage('choosing');
     navigator[isOnlyMethod ? 'replace' : 'push']('HtmlPaymentForm', {
@@ -148,7 +150,7 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
     if (needsNoPayment(order)) return openCompletedOrder();
 
     // Prevents a second charge for the same order.
-    if (await completeIfPaid(order)) return;
+    if (await leaveIfPaidOrCancelled(order)) return;
     if (isTooLateToPay(order)) {
       alertErrorMessage(t('screens.checkout.modalDialog.checkChoices.html'));
       return declineAndLeave();
@@ -162,18 +164,13 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
         scope,
       );
     } catch (failure) {
-      const status = await findOrderStatus(order, checkoutType);
-      if (scope.isClosed()) return;
-      // If the order was paid or cancelled on another device, show its status instead of the error.
-      if (status && (isOrderPlaced(status) || isOrderClosed(status))) return handleOutcome(order, status);
-      if (isUnauthorized(failure)) {
-        enterStage('choosing');
-        return handleFailure(failure);
-      }
-      alertErrorMessage(failure);
-      // Don't decline the order if there was no response, because it may have been placed. The next payment
-      // attempt checks this.
-      return isRejectedByServer(failure) ? declineAndLeave() : enterStage('choosing');
+      if (await leaveIfPaidOrCancelled(order)) return;
+      handleFailure(failure);
+      // Keep the order open if the customer can pay after signing in. Also keep it open if there was no
+      // response, because it may have been placed. The next payment attempt checks this.
+      const mustSignIn = isUnauthorized(failure) || isSignInRequired(failure);
+      const canRetry = mustSignIn || !isRejectedByServer(failure);
+      return canRetry ? enterStage('choosing') : declineAndLeave();
     }
     return isManualPayment(row) ? openCompletedOrder() : handlePayment(order, payment);
   }
@@ -181,7 +178,7 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
   async function goBack() {
     if (progress.isBusy) return;
     enterStage('leaving');
-    if (!order || !(await completeIfPaid(order))) await declineAndLeave();
+    if (!order || !(await leaveIfPaidOrCancelled(order))) await declineAndLeave();
   }
 
   return {
