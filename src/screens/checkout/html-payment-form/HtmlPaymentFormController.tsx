@@ -62,12 +62,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
    */
   const [replacementPage, setReplacementPage] = useState<WebViewSource>();
   const [isPageRemoved, setPageRemoved] = useState(false);
-  const pageState = useRef({
-    hasLeftScreen: false,
-    hasLoaded: false,
-    isAlertVisible: false,
-    url: paymentUrl,
-  }).current;
+  const pageState = useRef({ hasLoaded: false, isAlertVisible: false, url: paymentUrl }).current;
 
   const pageRequest = useRequest(async (): Promise<WebViewSource> => {
     if (!isWebUrl(paymentUrl)) throw t('ui.alert.defaultError');
@@ -86,8 +81,8 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   });
 
   function leaveOnce(leave: () => void) {
-    if (pageState.hasLeftScreen || scope.isClosed()) return;
-    pageState.hasLeftScreen = true;
+    if (scope.isClosed()) return;
+    scope.close();
     leave();
   }
   const goBackOnce = () => leaveOnce(navigator.back);
