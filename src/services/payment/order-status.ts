@@ -1,6 +1,6 @@
 import { fetchOrderStatus } from '@/api/endpoints/orders';
 import { startPoll } from '@/api/poll';
-import { newRequestScope, type RequestScope } from '@/api/scope';
+import { newRequestScope } from '@/api/scope';
 import { withTimeout } from '@/api/with-timeout';
 import { isUnauthorized } from '@/core/api-error';
 import { t } from '@/core/locale';
@@ -59,8 +59,6 @@ export function isTooLateToPay({ createdAt, cartMeta, shipments }: Order): boole
 
 interface CheckOrderStatusOptions {
   order: Pick<Order, 'id'>;
-  /** Polling stops when this request scope closes. */
-  ownerScope?: RequestScope;
   initState?: string;
   interval?: number;
   success?: ((order: Order, paymentState: Order['paymentState']) => void) | null;
@@ -71,19 +69,21 @@ interface CheckOrderStatusOptions {
 
 let stopCurrentPoll = () => {};
 
-/** Polls an order until its payment has an outcome. Stops the polling that an earlier call has started. */
+/**
+ * Polls an order until its payment has an outcome. Stops the polling that an earlier call has started.
+ * Returns a function that stops the polling.
+ */
 export function checkOrderStatus({
   order: { id },
-  ownerScope = newRequestScope(),
   initState = 'payment_pending',
   interval = 5000,
   success,
   onSessionExpired,
   type,
-}: CheckOrderStatusOptions) {
+}: CheckOrderStatusOptions): () => void {
   stopCurrentPoll();
   stopCurrentPoll = startPoll<Order>({
-    ownerScope,
+    ownerScope: newRequestScope(),
     interval,
     async check(scope) {
       const { order } = await fetchOrderStatus({ id, type }, scope);
@@ -95,6 +95,7 @@ export function checkOrderStatus({
     isFatal: isUnauthorized,
     onFailure: onSessionExpired,
   });
+  return stopCurrentPoll;
 }
 
 /** Fetches the order's current status. Returns `undefined` if the request fails or takes too long. */

@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-import { newRequestScope } from '@/api/scope';
 import { navigator as appNavigator, useIsFocused, useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { useAppSelector } from '@/core/store';
@@ -31,10 +30,8 @@ export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: Order
     // Stop polling once the order is placed. This screen stays mounted below the confirmation screen, and
     // would complete the order again after another sign-in.
     if (!order || !isRunning || !isPayer || pollState.isPlaced) return;
-    const ownerScope = newRequestScope();
-    PaymentService.checkOrderStatus({
+    return PaymentService.checkOrderStatus({
       order,
-      ownerScope,
       type: checkoutType,
       success(status) {
         pollState.isPlaced = isOrderPlaced(status);
@@ -42,7 +39,6 @@ export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: Order
       },
       onSessionExpired: handleFailure,
     });
-    return ownerScope.close;
   }, [isRunning, isPayer]);
 
   // Open the sign-in from this screen. If the checkout screen below opened the sign-in instead, the customer
