@@ -9,8 +9,8 @@ import { serverNow, toShopTime } from '@/core/shop-clock';
 import { compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 import { declineOrder } from '../cart/decline-order';
 
-/** Milliseconds to wait for the server when a customer leaves the payment screen. */
-const EXIT_TIMEOUT = 3000;
+/** Milliseconds to wait for the server when a customer leaves the order confirmation or the payment. */
+export const EXIT_TIMEOUT = 3000;
 
 /** Hours in which customers can pay for a new order even if its delivery or take-away time has passed. */
 const PAYMENT_GRACE_PERIOD = 1;

@@ -14,7 +14,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { handleFailure } from '@/services/account/expired-session';
 import { reloadMemberIfPointsChanged } from '@/services/account/user-actions';
 import { declineOrder } from '@/services/cart/decline-order';
-import { isFreeOfCharge, isOrderPlaced } from '@/services/payment/order-status';
+import { EXIT_TIMEOUT, isFreeOfCharge, isOrderPlaced } from '@/services/payment/order-status';
 import {
   CheckoutOrderConfirmationView,
   type CheckoutOrderConfirmationViewProps,
@@ -29,9 +29,6 @@ interface CheckoutOrderConfirmationControllerProps {
   stores: readonly Store[];
   addresses: readonly DeliveryAddress[];
 }
-
-/** Milliseconds to wait until the order is declined before the screen closes. */
-const EXIT_TIMEOUT = 3000;
 
 // Intercept the back button, because the order has to be declined before the screen closes.
 const ViewWithBackHandler = connectHandleBackButtonView<
