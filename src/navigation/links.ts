@@ -34,8 +34,8 @@ interface ShopLink {
   isWebUrl: boolean;
   path: string;
   params: LinkParams;
-  /** The path or, for a page of the shop's site, the URL without its query. */
-  storedPath: string;
+  /** The path or, for a page of the shop's site, the URL. Omits the query. */
+  pathOrUrl: string;
 }
 
 /** A link's destination and the parameters to open it with. */
@@ -53,7 +53,7 @@ function parseShopLink(link: string): ShopLink | undefined {
   const { host, path, params, scheme } = parseUrl(url);
   const isWebUrl = hasWebScheme({ scheme });
   if (!path || (isWebUrl && !isOwnHost(host))) return undefined;
-  return { url, isWebUrl, path, params, storedPath: isWebUrl ? `https://${host}/${path}` : path };
+  return { url, isWebUrl, path, params, pathOrUrl: isWebUrl ? `https://${host}/${path}` : path };
 }
 
 /**
@@ -96,7 +96,8 @@ function isSignInOpenFor(tree: Branch | undefined, destination: AttemptedPathAnd
  * Finds the steps to a link's screen, or to the sign-in if the customer is a guest and the screen requires an
  * account.
  */
-function findStepsToLink(tree: Branch | undefined, { url, isWebUrl, path, ...link }: ShopLink) {
+function findStepsToLink(tree: Branch | undefined, link: ShopLink) {
+  const { url, isWebUrl, path } = link;
   const isWebShopLink = isWebUrl || /^[a-z]{2}-[A-Z]{2}\//.test(path);
   const params = isWebShopLink ? sanitizedFilters(link.params) : link.params;
   const mappedLink: MappedLink = mapCustomLinkToRoute({
@@ -116,7 +117,7 @@ function findStepsToLink(tree: Branch | undefined, { url, isWebUrl, path, ...lin
   // If a custom route has added fixed parameters, store the original link. Links can't set these parameters
   // themselves, so the link has to match the custom route again after the sign-in.
   const attemptedPathAndParams = target.fixedParams
-    ? { path: link.storedPath, params: link.params }
+    ? { path: link.pathOrUrl, params: link.params }
     : { path: target.path, params: target.params };
   // Omit the parameters if the open sign-in already leads there, because they would restart the sign-in.
   // Customers tap the same link again to return from WhatsApp or from their e-mails.
@@ -145,7 +146,7 @@ export function authenticableNavigationBlock(openSteps: OpenSteps) {
     if (!link) return false;
     const { app } = stateStore.getState();
     if (!app.ready) {
-      stateStore.dispatch(setAppInitialRoute(link.storedPath, link.params));
+      stateStore.dispatch(setAppInitialRoute(link.pathOrUrl, link.params));
       return true;
     }
     if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());

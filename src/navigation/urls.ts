@@ -93,11 +93,10 @@ export function findStepsToUrl(root: Branch | undefined, path: string): Step[] |
 const isSerializable = (value: unknown): value is string | number =>
   (typeof value === 'string' && value !== '') || typeof value === 'number';
 
-/** Returns the path with its parameters filled in, or undefined if a parameter or the path is missing. */
+/** Fills in the path's parameters. Returns undefined if one of them is missing. */
 function buildPath(path: string | undefined, params: LinkParams | undefined) {
-  const hasMissingParams = getPathParameters(path).some((name) => !isSerializable(getParam(params, name)));
-  if (path === undefined || hasMissingParams) return;
-  return path.replace(/:([^/]+)/g, (_, name: string) => encodeURIComponent(String(getParam(params, name))));
+  if (getPathParameters(path).some((name) => !isSerializable(getParam(params, name)))) return;
+  return path?.replace(/:([^/]+)/g, (_, name: string) => encodeURIComponent(String(getParam(params, name))));
 }
 
 /** Returns the route parameters that belong in the URL's query and can be serialised. */
@@ -135,9 +134,9 @@ function findUrl(root: Branch): string | undefined {
   let query: LinkParams = {};
   for (const { navigator, state, route } of chain) {
     const definition = getRoutes(navigator)[route.name]!;
-    const isFirstScreen = state.type !== 'stack' || route === state.routes[0];
-    // The first screen of a navigator can share the URL of the enclosing route.
-    if (definition.path === undefined && isFirstScreen) continue;
+    // Tabs and the first screen of a stack use the URL of the enclosing route if they have no path.
+    const canUseParentUrl = state.type !== 'stack' || route === state.routes[0];
+    if (definition.path === undefined && canUseParentUrl) continue;
     const path = buildPath(definition.path, route.params as LinkParams);
     if (path === undefined) return undefined;
     fullPath = path.startsWith('/') ? path.slice(1) : [fullPath, path].filter(Boolean).join('/');

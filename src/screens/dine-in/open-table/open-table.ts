@@ -113,9 +113,11 @@ export function openTable(params: TableParams, navigator: Navigator) {
   async function joinTable(method: AvailableOrderMethod) {
     const cartOptions = { schemaType: 'dineIn', type: method.commerceChannel };
 
-    /** Loads the cart with this ID, or creates the table's cart if `id` is undefined. */
+    /**
+     * Selects the order method, from which the request takes its commerce channel. Then loads the cart with
+     * this ID, or creates the table's cart if `id` is undefined.
+     */
     function fetchTableCart(id: Id, asGuest: boolean) {
-      // Select the order method first, because the request takes its commerce channel from it.
       refreshOrderMethod(method);
       return id
         ? fetchCart({ ...cartOptions, id, refresh: true, asGuest }, scope)
