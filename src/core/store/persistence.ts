@@ -170,20 +170,28 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
     }
   }
 
-  /** Writes the state if it has changed. Resolves once this write and all earlier ones have finished. */
+  /**
+   * Writes the state if it has changed. Returns the latest write. The storage runs writes in order, so all
+   * earlier ones have finished by then too.
+   */
   function writeChanges(storedCarts?: Json) {
     if (hasUnsavedChanges && !isPaused && !isSessionReplaced) pendingWrite = writeState(storedCarts);
     hasUnsavedChanges = false;
     return pendingWrite;
   }
 
-  /** Writes the changes, but keeps what other browser tabs have stored. */
+  /**
+   * Writes the changes, unless another browser tab has replaced the session. Keeps the carts that other tabs
+   * have stored.
+   */
   async function checkTabsAndWriteChanges() {
     // Wait for the running write. Otherwise, writes would queue up on slow phones.
     await pendingWrite;
     await checkForReplacedSession();
-    const storedCarts = device.os === 'web' ? await readStoredCarts() : undefined;
-    void writeChanges(storedCarts);
+    // Don't read the stored carts if this tab's own carts replace them anyway. If the page closes now, `flush`
+    // would have to wait for the read, and its write would be lost.
+    const canKeepStoredCarts = device.os === 'web' && !hasChangedCartsOrSession(getState());
+    void writeChanges(canKeepStoredCarts ? await readStoredCarts() : undefined);
   }
 
   return {
@@ -233,9 +241,11 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
      * that arrive in the meantime.
      */
     async flush() {
+      let latestWrite: Promise<void>;
       do {
-        await Promise.all([writeChanges(), pendingTokenSave]);
-      } while (hasUnsavedChanges);
+        latestWrite = writeChanges();
+        await Promise.all([latestWrite, pendingTokenSave]);
+      } while (latestWrite !== writeChanges());
     },
   };
 }

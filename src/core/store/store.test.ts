@@ -126,6 +126,35 @@ test('finishes a slow write before starting the next one', async () => {
   expect(app.writes.mock.lastCall?.[1]).toContain('https://three.example');
 });
 
+test('flushes a change that arrives while another one waits for a slow write', async () => {
+  const app = await launchApp();
+  const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+  let storedText = '';
+  app.writes.mockImplementation(async (_key, text) => {
+    await wait(300);
+    storedText = text;
+  });
+  app.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
+  await wait(150);
+  app.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://two.example' });
+  await wait(150);
+  const flushPromise = app.persistor.flush();
+  await wait(0);
+  app.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://three.example' });
+  await flushPromise;
+  expect(storedText).toContain('https://three.example');
+});
+
+test('does not read the stored carts before it stores a changed cart', async () => {
+  const app = await launchApp();
+  app.switchToBrowser();
+  const readDocuments = jest.spyOn(app.storage.documents, 'get');
+  app.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1' }, commerceChannel: 'ecom' });
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(app.writes).toHaveBeenCalledTimes(1);
+  expect(readDocuments).not.toHaveBeenCalled();
+});
+
 test.each([
   ['removes the login token if the stored state is not valid JSON', { documents: '{"cart":', token: 'old' }],
   [
