@@ -31,7 +31,7 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
     <KeyboardAwareView isModal style={productDetailStyles().container}>
       <ProductAddonsController
         sections={page.addonSections}
-        numAddons={page.loadings.length ? page.numAddons : 0}
+        numAddons={page.numAddons}
         addonsChecks={page.addonsChecks}
         onItemChange={page.onAddonChange}
         onContentSizeChange={onContentSizeChange}

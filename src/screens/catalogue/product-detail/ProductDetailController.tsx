@@ -214,7 +214,7 @@ export function ProductDetailController({
         loadingSteps.includes('noCache') ? Number.POSITIVE_INFINITY : Math.max(...availableQuantities)
       }
       addonSections={addonSections}
-      numAddons={numAddons}
+      numAddons={isLoading ? numAddons : 0}
       addonsValue={addons}
       // Treat the add-ons as incomplete until their sections have loaded.
       isAddonsValid={productAddons.length ? addonSections.every(({ isComplete }) => isComplete) : !numAddons}

@@ -12,7 +12,7 @@ import { isRequired } from './addons/section-rules';
  */
 export type LoadingStep = 'init' | 'addons' | 'noCache';
 
-export interface LoadedProduct {
+interface LoadedProduct {
   product: Partial<Product>;
   /** The add-on sections, or a single section with the product's siblings. */
   productAddons: readonly ProductAddon[];

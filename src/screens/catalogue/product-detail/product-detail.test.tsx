@@ -9,6 +9,7 @@ import { findButton, pressButton, setupTestShop } from '@/navigation/screen-test
 import { alertFake } from '@/platform/alert/fake';
 import { analyticsFake } from '@/platform/analytics/fake';
 import { appStateFake } from '@/platform/app-state/fake';
+import { logoutUserAction } from '@/services/account/user-actions';
 import { CartService } from '@/services/cart/cart-service';
 import { usePageNavigation } from './use-page-navigation';
 
@@ -116,6 +117,15 @@ test('opens the first colour in stock if the link names no colour, and keeps it 
   screen.getByRole('radio', { name: 'Mustard', checked: true });
 });
 
+test('lets the customer retry if the session expires while the product is loading', async () => {
+  await shop.signIn();
+  await shop.setRules({ path: 'products/*', delay: 300 });
+  await openPage({ productId: 1009 });
+  act(() => void stateStore.dispatch(logoutUserAction()));
+  await pressButton('Try Again');
+  await findButton('Add to Cart');
+});
+
 test('disables the add-to-cart button if the product is not allowed at checkout', async () => {
   await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { not_allowed_to_checkout: true } });
   await openPage({ productId: 1009 });
@@ -220,7 +230,7 @@ test('replaces an edited cart line and navigates back', async () => {
   expect(stateStore.getState().cart.cart.cartLineProperties?.[0]?.groupUuid).not.toBe(line?.groupUuid);
 });
 
-test('ignores a colour that the customer selects while an item is being added, unless adding it fails', async () => {
+test('keeps the colour while an item is being added, and allows a change after a failure', async () => {
   const [mustardId, tealId] = [await fetchSkuId('LAMP-01-mustard'), await fetchSkuId('LAMP-01-teal')];
   await openPage({ productId: 1009 });
   await findButton('Add to Cart');

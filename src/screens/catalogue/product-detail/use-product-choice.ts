@@ -104,25 +104,29 @@ export function useProductChoice({
   }
   const choice = resolveChoice(changes);
 
-  // Select the default colour only once, so that the page doesn't switch to another colour if the selected
-  // colour sells out later. Skip edited cart lines, which have their own colour and add-ons.
-  if (!fromShoppingCart && choice.colorId === undefined) {
-    const colorId = findDefaultColor(product, skuStore)?.id;
-    if (isNotNullOrUndefined(colorId)) updateChanges({ colorId });
-  }
-  // Select the default add-ons once their stock has loaded.
-  if (!fromShoppingCart && !isLoading && !hasFailed) {
+  function selectDefaults() {
+    // Select the default colour only once, so that the page doesn't switch to another colour if the selected
+    // colour sells out later.
+    if (choice.colorId === undefined) {
+      const colorId = findDefaultColor(product, skuStore)?.id;
+      if (isNotNullOrUndefined(colorId)) updateChanges({ colorId });
+    }
+    // Wait for the stock of the add-ons.
+    if (isLoading || hasFailed) return;
     const { addons, addonSections, touchedSectionIds } = choice;
     const { value, changedSectionIds } = applyDefaults(addons, addonSections, touchedSectionIds);
     if (changedSectionIds.length)
       updateChanges({ addons: value, touchedSectionIds: [...touchedSectionIds, ...changedSectionIds] });
   }
+  // Edited cart lines have their own colour and add-ons.
+  if (!fromShoppingCart) selectDefaults();
 
   /**
    * Changes the latest choice, because the customer may press again before the page has re-rendered. Ignores
-   * changes while an item is being added, so that the page shows what is being sent.
+   * changes while an item is being added, so that the page shows what is being sent. Stable, because memoised
+   * rows of add-ons keep the `onAddonChange` of an earlier render.
    */
-  const changeChoice = useStableCallback(
+  const applyCustomerChange = useStableCallback(
     (getUpdate: (latestChoice: typeof choice) => Partial<ChoiceChanges>) => {
       if (isAdding) return;
       setChanges((latestChanges) => ({ ...latestChanges, ...getUpdate(resolveChoice(latestChanges)) }));
@@ -132,15 +136,15 @@ export function useProductChoice({
   return {
     choice,
     editedLine,
-    onSelectColor: (colorId: number) => changeChoice(() => ({ colorId, sizeId: undefined })),
-    onSelectSize: (sizeId: number) => changeChoice(() => ({ sizeId })),
-    onQuantityChange: (quantity: number) => changeChoice(() => ({ quantity })),
+    onSelectColor: (colorId: number) => applyCustomerChange(() => ({ colorId, sizeId: undefined })),
+    onSelectSize: (sizeId: number) => applyCustomerChange(() => ({ sizeId })),
+    onQuantityChange: (quantity: number) => applyCustomerChange(() => ({ quantity })),
     onAddonChange: (change: RowChange) =>
-      changeChoice(({ addons, addonSections, touchedSectionIds }) => ({
+      applyCustomerChange(({ addons, addonSections, touchedSectionIds }) => ({
         addons: applyRowChange(addons, addonSections, change),
         touchedSectionIds: [...new Set([...touchedSectionIds, change.sectionId])],
       })),
-    onCheckAddons: () => changeChoice(({ addonsChecks }) => ({ addonsChecks: addonsChecks + 1 })),
+    onCheckAddons: () => applyCustomerChange(({ addonsChecks }) => ({ addonsChecks: addonsChecks + 1 })),
     /** Resets the quantity and the add-ons, but keeps the colour and size. */
     startNextItem: () => setChanges(({ colorId, sizeId }) => ({ colorId, sizeId, ...createItemChanges() })),
   };

@@ -1,10 +1,11 @@
-import { startTransition, useState } from 'react';
+import { useDeferredValue, useMemo, useState } from 'react';
+import { createLocalError } from '@/api/error';
 import { useRequest } from '@/components/hooks/request';
 import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { type LoadProductOptions, type LoadProgress, loadProduct } from './load-product';
 
 /**
- * Loads a product, and returns what has loaded so far. On a new day, silently reloads the product and then
+ * Loads a product, and returns what has loaded so far. On a new day, revalidates the product and then
  * replaces everything at once, so that the page keeps its scroll position and a half-written review.
  */
 export function useProduct(options: LoadProductOptions) {
@@ -17,20 +18,26 @@ export function useProduct(options: LoadProductOptions) {
   });
   const { status, data, failure, reload, revalidate } = useRequest((scope) =>
     loadProduct(options, scope, (update) =>
-      // A cached product arrives before the first paint. Render it in a transition, to avoid delaying the
-      // paint.
-      startTransition(() => setProgress((previousProgress) => ({ ...previousProgress, ...update }))),
+      setProgress((previousProgress) => ({ ...previousProgress, ...update })),
     ),
   );
   useOnNewDay(revalidate);
 
-  return {
-    // During a silent reload, `data` is the old product, and `progress` has parts of the new one.
-    ...progress,
-    ...data,
-    loadingSteps: status === 'loading' ? progress.loadingSteps : [],
-    /** The first failure while loading. Other parts of the product may still have loaded. */
-    failure: status === 'failed' ? failure : undefined,
-    reload,
-  };
+  const pageState = useMemo(
+    () => ({
+      // While the product is being revalidated, `data` is the old product, and `progress` has parts of the new
+      // one.
+      ...progress,
+      ...data,
+      loadingSteps: status === 'loading' ? progress.loadingSteps : [],
+      /**
+       * The first failure while loading. Other parts of the product may still have loaded. If the session
+       * expires, the load is cancelled without a failure.
+       */
+      failure: status === 'failed' ? (failure ?? createLocalError()) : undefined,
+    }),
+    [progress, data, status, failure],
+  );
+  // A cached product arrives before the first paint. Defer it, to avoid delaying the paint.
+  return { ...useDeferredValue(pageState), reload };
 }
