@@ -42,10 +42,10 @@ export function AddressEditController(props: AddressEditControllerProps) {
     async onSave(editedAddress, originalAddress) {
       const deliveryAddress = await addressWrites.save(editedAddress, originalAddress).catch((failure) => {
         // Refresh the address list: the server may have saved the changes even though the request failed.
-        if (id) onRefresh?.({ silent: true });
+        onRefresh?.({ silent: true });
         throw failure;
       });
-      const isNewDefault = deliveryAddress.isPrimary && !address.isPrimary;
+      const isNewDefault = editedAddress.isPrimary && !address.isPrimary;
       if (isNewDefault && !selectable) applyNewDefaultAddress(deliveryAddress);
       dispatch(addAddressAction(deliveryAddress));
       finishEditing(deliveryAddress);

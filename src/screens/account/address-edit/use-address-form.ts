@@ -142,9 +142,9 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
      */
     fillFromMap(entries: readonly { name: string; value: string }[]) {
       const matchingEntries = entries.filter(({ name, value }) => {
-        const wasEdited = form.values[name] !== valuesAtPinMoveRef.current[name];
-        const mustMatchPin = value && name !== 'streetLine1';
-        return fields.some((field) => field.name === name) && (!wasEdited || mustMatchPin);
+        const mayKeepEdit = !value || name === 'streetLine1';
+        const isEdited = form.values[name] !== valuesAtPinMoveRef.current[name];
+        return fields.some((field) => field.name === name) && !(mayKeepEdit && isEdited);
       });
       setValues(
         Object.fromEntries(matchingEntries.map(({ name, value }) => [name, value])),

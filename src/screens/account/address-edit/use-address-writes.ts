@@ -22,13 +22,16 @@ const isSameAddress = (address: AddressInput, other: AddressInput) =>
 /** Returns functions that save and delete an address. Both are safe to retry if there was no response. */
 export function useAddressWrites() {
   const scope = useRequestScope();
-  /** The form's versions that were sent without a response. The server may have saved any of them. */
+  /** The form's versions from attempts that got no response. The server may have saved any of them. */
   const [unconfirmedVersions, setUnconfirmedVersions] = useState<AddressInput[]>([]);
+  /** The IDs of the addresses that existed when the form was opened. */
+  const [existingIds] = useState(() =>
+    stateStore.getState().userProfile.deliveryAddresses.map(({ id }) => id),
+  );
 
   /** Finds a new address that the server has saved even though there was no response. */
   async function findCreatedAddress() {
     if (!unconfirmedVersions.length) return undefined;
-    const existingIds = stateStore.getState().userProfile.deliveryAddresses.map(({ id }) => id);
     const { deliveryAddresses } = await fetchDeliveryAddressesAll({}, scope);
     return deliveryAddresses.find(
       (address) =>
@@ -51,7 +54,7 @@ export function useAddressWrites() {
     await waitForDefaultAddress();
     const { id } = editedAddress;
     try {
-      const serverAddress = await (id ? fetchAddress(id) : findCreatedAddress());
+      const serverAddress = (id && (await fetchAddress(id))) || (await findCreatedAddress());
       if (!serverAddress)
         return (await createDeliveryAddress({ address: editedAddress }, scope)).deliveryAddress;
       const address = mergeChanges(serverAddress, editedAddress, [originalAddress, ...unconfirmedVersions]);
@@ -63,6 +66,7 @@ export function useAddressWrites() {
   }
 
   async function remove(id: number) {
+    await waitForDefaultAddress();
     await deleteDeliveryAddress({ id }, scope).catch((failure) => {
       if (!isNotFound(failure)) throw failure;
     });

@@ -15,7 +15,7 @@ import { usePlaceSearch } from './use-place-search';
 export interface AddressEditMapProps {
   value: Partial<DeliveryAddress>;
   defaultDeliveryCountry: Country;
-  /** Called when the customer starts to move the pin, before the address at its new position is looked up. */
+  /** Called whenever the customer moves the pin, before the address at its new position is looked up. */
   onPinMove: () => void;
   /** Called with the address fields of the selected position, followed by `lat` and `long`. */
   onChange: (fields: { name: string; value: string }[]) => void;
@@ -178,8 +178,8 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
               ref: mapRef,
               initialCamera,
               onReady() {
-                // Keep the loading state if the customer has already moved the pin. The address lookup ends the
-                // loading state itself.
+                // Keep the loading state if an address lookup has started, or will start after a drag. The lookup
+                // ends the loading state itself.
                 if (!mapState.isDragging && !mapState.latestLookup) setProcessing(false);
                 if (mapState.formPosition) flyTo(mapState.formPosition);
               },
