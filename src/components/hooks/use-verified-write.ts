@@ -24,7 +24,7 @@ export function useVerifiedWrite<Result>() {
     try {
       return await write();
     } catch (failure) {
-      if (!failure || isRejectedByServer(failure)) throw failure;
+      if (isRejectedByServer(failure)) throw failure;
       pendingCheckRef.current = check;
       const result = await runPendingCheck().catch(() => undefined);
       if (!result) throw failure;

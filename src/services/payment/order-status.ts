@@ -9,8 +9,8 @@ import { serverNow, toShopTime } from '@/core/shop-clock';
 import { compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 import { declineOrder } from '../cart/decline-order';
 
-/** Milliseconds to wait for the server when a customer leaves the order confirmation or the payment. */
-export const EXIT_TIMEOUT = 3000;
+/** Milliseconds that customers wait for an order's status, or until an order has been declined. */
+export const ORDER_REQUEST_TIMEOUT = 3000;
 
 /** Hours in which customers can pay for a new order even if its delivery or take-away time has passed. */
 const PAYMENT_GRACE_PERIOD = 1;
@@ -103,7 +103,7 @@ export const findOrderStatus = (
   { id }: Pick<Order, 'id'>,
   type?: string | null,
 ): Promise<Order | undefined> =>
-  withTimeout(EXIT_TIMEOUT, fetchOrderStatus({ id, type }, newRequestScope())).then(
+  withTimeout(ORDER_REQUEST_TIMEOUT, fetchOrderStatus({ id, type }, newRequestScope())).then(
     ({ order }) => order,
     () => undefined,
   );
@@ -119,7 +119,7 @@ export async function findPlacedOrder(order: Pick<Order, 'id'>, type?: string | 
  * without cancelling the request.
  */
 export const declineOrderBeforeLeaving = (order: Order) =>
-  withTimeout(EXIT_TIMEOUT, declineOrder(order)).catch(() => {});
+  withTimeout(ORDER_REQUEST_TIMEOUT, declineOrder(order)).catch(() => {});
 
 /** Returns the total price of an order or cart, or `undefined` if it is unknown. */
 export const getTotalPrice = ({ priceDetails: prices }: Pick<Order, 'priceDetails'>) =>

@@ -7,14 +7,14 @@ import { getCheckoutCompleteParams } from '@/components/checkout/payment-steps/c
 import { showPriceChangeDialog } from '@/components/checkout/payment-steps/price-change';
 import { useAction } from '@/components/hooks/action';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
-import { type ApiError, CANCELLED } from '@/core/api-error';
+import type { ApiError } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { Cart, DeliveryAddress, Order, Store } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { handleFailure } from '@/services/account/expired-session';
 import { reloadMemberIfPointsChanged } from '@/services/account/user-actions';
 import { declineOrder } from '@/services/cart/decline-order';
-import { EXIT_TIMEOUT, isFreeOfCharge, isOrderPlaced } from '@/services/payment/order-status';
+import { isFreeOfCharge, isOrderPlaced, ORDER_REQUEST_TIMEOUT } from '@/services/payment/order-status';
 import {
   CheckoutOrderConfirmationView,
   type CheckoutOrderConfirmationViewProps,
@@ -71,7 +71,7 @@ export function CheckoutOrderConfirmationController({
       return (await fetchOrder({ id: createdOrder.id, includeGroups: ['checkout'], schemaType }, scope))
         .order;
     } catch (failure) {
-      if (failure !== CANCELLED && isOrderPlaced(createdOrder)) return createdOrder;
+      if (!scope.isClosed() && isOrderPlaced(createdOrder)) return createdOrder;
       throw failure;
     }
   }
@@ -101,16 +101,16 @@ export function CheckoutOrderConfirmationController({
   }
 
   const [confirmOrder, isPlacing] = useAction(async () => {
-    if (!navigator.isFocused()) return;
+    if (scope.isClosed() || !navigator.isFocused()) return;
     if (order) openPayment(order);
     else await checkOut();
   });
 
-  /** Waits for the created order and declines it. If the order is already placed, returns it instead. */
-  async function declineCreatedOrder() {
+  /** Waits for the created order. Returns it if it is already placed, and declines it otherwise. */
+  async function declineUnlessPlaced() {
     const createdOrder = await orderRequestRef.current?.catch(() => undefined);
     if (createdOrder && isOrderPlaced(createdOrder)) return createdOrder;
-    await declineOwnOrder(createdOrder);
+    await declineOwnOrder(order ?? createdOrder);
   }
 
   /** Stops `checkOut` by closing its request scope, and declines the order before the screen closes. */
@@ -118,11 +118,11 @@ export function CheckoutOrderConfirmationController({
     if (scope.isClosed()) return;
     scope.close();
     setModalOpen(false);
-    const declineRequest = declineCreatedOrder();
+    const placedOrderRequest = declineUnlessPlaced();
     // Wait for a free order without a time limit, because it is placed as soon as it is created.
     const placedOrder = await (createsOrderOnConfirm
-      ? declineRequest
-      : withTimeout(EXIT_TIMEOUT, declineRequest).catch(() => undefined));
+      ? placedOrderRequest
+      : withTimeout(ORDER_REQUEST_TIMEOUT, placedOrderRequest).catch(() => undefined));
     if (!placedOrder) return navigator.back();
     navigator.replace('CheckoutComplete', getCheckoutCompleteParams(placedOrder, checkoutType));
   }

@@ -1,10 +1,10 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, waitFor } from '@testing-library/react-native';
 import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
 import type { Cart, Order } from '@/core/records';
 import { wait } from '@/helpers/utils';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, setupTestShop } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { declineOrder } from '@/services/cart/decline-order';
@@ -93,6 +93,18 @@ describe('when the customer closes the sheet early', () => {
     await waitFor(async () => expect(await fetchOrderState(previousOrder)).toBe('declined'));
     await act(() => wait(200));
     expect((await findCreatedOrder(cart)).id).toBe(previousOrder.id);
+  });
+
+  test('does not open the payment if the customer presses "Confirm" before the sheet has closed', async () => {
+    const cart = await createIsolatedCart(MUG);
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    const [closeButton, confirmButton] = [await findButton('Close'), await findButton('Confirm')];
+    act(() => {
+      fireEvent.press(closeButton);
+      fireEvent.press(confirmButton);
+    });
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    expect([navigator.replace.mock.calls, (await findCreatedOrder(cart)).state]).toEqual([[], 'declined']);
   });
 
   test('stops waiting after three seconds, but still declines the order', async () => {

@@ -70,7 +70,8 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
       alertOrderCancelled(status);
       navigator.back();
     } else return false;
-    enterStage('leaving');
+    // Ignore presses until the next screen covers this one.
+    progress.isBusy = true;
     return true;
   }
 
