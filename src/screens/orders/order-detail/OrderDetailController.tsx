@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { updateOrderByReferenceNumber } from '@/api/endpoints/orders';
 import { startPoll } from '@/api/poll';
-import { newRequestScope, type RequestScope, useRequestScope } from '@/api/scope';
+import { type RequestScope, useRequestScope } from '@/api/scope';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
@@ -50,14 +50,14 @@ const ViewWithBackHandler = connectHandleBackButtonView<
 >(OrderDetailView);
 
 /**
- * Returns the payment error if the customer has just returned from a failed payment. Only payment wallets
- * open an order by its UUID. Some of them do this even after a successful payment, so the payment state has
- * to match too. Returns `undefined` if the order is no longer pending, because the customer may have switched
- * to cash in the meantime.
+ * Returns whether the customer has just returned from a failed payment. Only payment wallets open an order by
+ * its UUID. Some of them do this even after a successful payment, so the payment state has to match too.
+ * Returns false if the order is no longer pending, because the customer may have switched to cash in the
+ * meantime.
  */
-function findPaymentError(order: Order, orderId?: number | string, unsettledAt?: number) {
+function hasReturnedFromFailedPayment(order: Order, orderId?: number | string, unsettledAt?: number) {
   const hasReturnedFromPayment = unsettledAt || (order.uuid && order.uuid === orderId);
-  return hasReturnedFromPayment && isOpenAfterFailedPayment(order) ? getPaymentError(order) : undefined;
+  return Boolean(hasReturnedFromPayment) && isOpenAfterFailedPayment(order);
 }
 
 export function OrderDetailController({
@@ -71,11 +71,28 @@ export function OrderDetailController({
   const navigator = useNavigator();
   const scope = useRequestScope();
   const checkoutProgress = useRef<{ trackedOrderId?: number; hasNotifiedOrderPlaced?: boolean }>({}).current;
+  const isFocused = useIsFocused();
+  /**
+   * Whether the customer can see this screen. If not, ignore the payment's state until they return, because
+   * they may be paying on another screen or in another app.
+   */
+  const isVisible = useIsForeground() && isFocused;
+
+  function handlePaymentOutcome(order: Order) {
+    if (isOrderPlaced(order)) return markOrderAsViewed(order);
+    if (!hasReturnedFromFailedPayment(order, orderParams.orderId, unsettledAt)) return;
+    // For dine-in orders, open the home screen, which asks the customer about the pending payment.
+    const isDineIn = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
+    const paymentRoute = isDineIn ? 'ShopHome' : 'CartHome';
+    navigator.replace(checkoutType === 'membership' ? 'CustomerRanks' : paymentRoute);
+    alertErrorMessage(getPaymentError(order));
+  }
+
   const loadOrder = (requestScope: RequestScope) => findOrder(orderParams, requestScope);
   const orderRequest = useRequest(loadOrder, {
     query: [orderParams, changedAt, unsettledAt],
     onData(order) {
-      if (isOrderPlaced(order)) markOrderAsViewed(order);
+      if (isVisible) handlePaymentOutcome(order);
       if (!isCheckoutComplete || checkoutProgress.trackedOrderId === order.id) return;
       checkoutProgress.trackedOrderId = order.id;
       trackPlacedOrder(order);
@@ -95,54 +112,20 @@ export function OrderDetailController({
     if (checkoutType === 'membership') reloadMember();
   }, [isCheckoutComplete, checkoutType, checkoutProgress]);
 
-  const isFocused = useIsFocused();
-  // Poll only while this screen is focused. On another screen, the customer may be retrying the payment, so
-  // an alert about the first attempt would be misleading.
-  const shouldPoll = isFocused && orderRequest.data !== undefined && isAwaitingPayment(orderRequest.data);
-  const { revalidate, setData } = orderRequest;
-  const isForeground = useIsForeground();
-  /** Whether to refresh the order as soon as this screen regains focus. */
-  const isOrderOutdatedRef = useRef(false);
-  // Refresh the order when the app returns to the foreground. Customers often lock their phone while they
-  // wait, and then check whether the order is ready.
-  useOnReturn(() => (orderRequest.data ? revalidate() : undefined));
+  const { data, revalidate } = orderRequest;
+  // Refresh the order when the customer returns, because they may have paid for it in the meantime. Customers
+  // also lock their phone while they wait, and then check whether the order is ready.
+  useOnReturn(revalidate, { fromOtherScreens: true });
+  const shouldPoll = isVisible && data !== undefined && isAwaitingPayment(data);
   useEffect(() => {
-    // Stop polling in the background. When the app returns to the foreground, poll for another minute.
-    if (!shouldPoll || !isForeground) return;
-    const ownerScope = newRequestScope();
-    startPoll({
-      ownerScope,
+    if (!shouldPoll) return;
+    return startPoll({
+      ownerScope: scope,
       ...PAYMENT_POLL_OPTIONS,
       check: () => revalidate().then(() => undefined),
       onResult() {},
     });
-    return () => {
-      ownerScope.close();
-      // Call `setData` with the same order to cancel the running request.
-      setData((order) => order);
-    };
-  }, [shouldPoll, isForeground, revalidate, setData]);
-
-  useEffect(() => {
-    if (isFocused && isOrderOutdatedRef.current) {
-      isOrderOutdatedRef.current = false;
-      void revalidate();
-      return;
-    }
-    const paymentError =
-      orderRequest.data && findPaymentError(orderRequest.data, orderParams.orderId, unsettledAt);
-    if (paymentError === undefined) return;
-    if (!isFocused) {
-      // Reload the order before showing the error, because the customer may pay in the meantime.
-      isOrderOutdatedRef.current = true;
-      return;
-    }
-    // For dine-in orders, open the home screen, which asks the customer about the pending payment.
-    const isDineIn = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
-    const paymentRoute = isDineIn ? 'ShopHome' : 'CartHome';
-    navigator.replace(checkoutType === 'membership' ? 'CustomerRanks' : paymentRoute);
-    alertErrorMessage(paymentError);
-  }, [orderRequest.data, orderParams.orderId, unsettledAt, isFocused, checkoutType, navigator, revalidate]);
+  }, [shouldPoll, scope, revalidate]);
 
   const [cancelOrder, isCancelling] = useRecordAction(
     async (order: Order) => {
