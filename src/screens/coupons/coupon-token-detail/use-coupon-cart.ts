@@ -1,12 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
 import { fetchProducts } from '@/api/endpoints/products';
 import { useRequestScope } from '@/api/scope';
 import { alertCouponErrors } from '@/components/coupons/alert-coupon-errors';
 import { getCouponErrorMessage } from '@/components/coupons/coupon-error-message';
 import { useAction, useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
+import { useOnReturn } from '@/components/hooks/use-foreground';
 import { t } from '@/core/locale';
-import { useIsFocused, useNavigator } from '@/core/navigator';
+import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { RouteParams } from '@/core/routes';
 import { showDialog } from '@/helpers/show-dialog';
@@ -39,30 +39,26 @@ export function useCouponCart(
   const navigator = useNavigator();
   const scope = useRequestScope();
   const currentCartId = params.cartId ?? channelCartId ?? '';
-  /** The customer's last change on this screen. Overrides the loaded cart until the cart is reloaded. */
-  const [localChange, setLocalChange] = useState<{ cartId: string; isAdded: boolean }>();
-  const { data, revalidate } = useRequest(
+  const { data, revalidate, setData } = useRequest(
     (requestScope) => CartService.findCart(currentCartId, { schemaType: 'couponToken' }, requestScope),
-    {
-      query: currentCartId,
-      enabled: currentCartId !== '',
-      onData: () => setLocalChange(undefined),
-    },
+    { query: currentCartId, enabled: currentCartId !== '' },
   );
-  const isInCart =
+  const addedToCart =
     data?.cart.cartCouponTokens?.some(
       (item) => String(item.couponToken?.id) === String(couponToken.id ?? ''),
     ) ?? false;
-  const addedToCart = localChange?.cartId === currentCartId ? localChange.isAdded : isInCart;
   const token = couponToken.token ?? '';
 
-  // Reload the cart when the customer returns, because another screen may have removed the coupon.
-  const isFocused = useIsFocused();
-  const wasFocusedRef = useRef(true);
-  useEffect(() => {
-    if (isFocused && !wasFocusedRef.current) void revalidate();
-    wasFocusedRef.current = isFocused;
-  }, [isFocused, revalidate]);
+  // Refresh the cart when the customer returns, because another screen may have added or removed the coupon.
+  useOnReturn(revalidate, { fromOtherScreens: true });
+
+  /**
+   * Shows the coupons from the response to a change. Keeps the other fields of the loaded cart, because the
+   * response lacks the `consumer`, without which diners can't see their QR code. Does nothing while the cart is
+   * loading, because the loaded cart will include the change.
+   */
+  const showChangedCoupons = ({ cart: { cartCouponTokens } }: CartResponse) =>
+    setData((response) => ({ ...response, cart: { ...response.cart, cartCouponTokens } }));
 
   async function getCartId() {
     // If the stored cart could not be loaded, find or create another one, because the stored cart may no
@@ -97,7 +93,7 @@ export function useCouponCart(
     async () => {
       const cartId = await getCartId();
       const result = await CheckoutService.addCouponToken({ cartId, token });
-      setLocalChange({ cartId, isAdded: true });
+      showChangedCoupons(result);
       void showApplyResult(result).then((answer) => {
         if (params.onApplyCouponTokenSuccess) params.onApplyCouponTokenSuccess(result);
         else if (answer === 'continue') navigator.navigate('CartHome');
@@ -114,7 +110,7 @@ export function useCouponCart(
     async () => {
       const cartId = await getCartId();
       const result = await CheckoutService.removeCouponToken({ cartId, token });
-      setLocalChange({ cartId, isAdded: false });
+      showChangedCoupons(result);
       const confirmText = t('screens.couponTokenDetail.modalDialog.removeSuccess.buttons.confirm');
       void showResultDialog('removeSuccess', confirmText).then(() =>
         params.onRemoveCouponTokenSuccess?.(result),
@@ -126,13 +122,6 @@ export function useCouponCart(
       alertCouponErrors(failure);
     },
   );
-
-  // Leave the checkout if the free product was added to another cart. The checkout's own cart has neither the
-  // product nor the coupon.
-  const [shouldLeaveCheckout, setShouldLeaveCheckout] = useState(false);
-  useEffect(() => {
-    if (shouldLeaveCheckout && isFocused) navigator.navigate('CartHome');
-  }, [shouldLeaveCheckout, isFocused, navigator]);
 
   const autoAssignItem = couponToken.coupon?.meta?.autoAssignItem;
   const [handleAutoAssignItem] = useAction(async () => {
@@ -165,8 +154,9 @@ export function useCouponCart(
       quantity: quantity ?? 1,
       addItemToCartSuccessAction: 'back',
       onAddToCartSuccess() {
-        setLocalChange({ cartId: currentCartId, isAdded: true });
-        setShouldLeaveCheckout(Boolean(params.cartId) && currentCartId !== channelCartId);
+        // Leave the checkout, whose copy of the cart has neither the product nor the coupon. Do nothing if the
+        // customer has closed this screen in the meantime, because they may be paying.
+        if (params.cartId && !scope.isClosed()) navigator.navigate('CartHome');
       },
     });
   });
