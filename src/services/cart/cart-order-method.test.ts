@@ -43,8 +43,14 @@ test.each<[string, Json, Partial<Cart>, object[]]>([
   ],
   [
     'switches from shipping to collection if a store is selected',
-    { ...shopMethod, store: { id: 5 } },
+    { ...shopMethod, store: { id: 5 }, deliveryAddress: { id: 7 } },
     createCart({ ...deliveryShipment, inventoryStore: warehouse }),
+    [{ deliveryType: 'collect', pickupStoreId: 5 }],
+  ],
+  [
+    'sets the pickup store if the server does not list the accepted fields',
+    { code: 'shop', deliveryType: 'collect', store: { id: 5 }, deliveryAddress: { id: 7 } },
+    createCart({ deliveryType: 'collect' }),
     [{ deliveryType: 'collect', pickupStoreId: 5 }],
   ],
   [

@@ -27,7 +27,7 @@ export function getDeliveryType(
 }
 
 /**
- * Returns the order method's address and pickup store, or only those that the shipment accepts.
+ * Returns the order method's address and pickup store, as far as the shipment accepts them.
  * `newDeliveryType` is undefined if the server chooses the delivery type.
  */
 function getLocationFields(
@@ -37,10 +37,8 @@ function getLocationFields(
 ) {
   if (!code) return {};
   const addressField = deliveryAddress?.id ? { deliveryAddressId: deliveryAddress.id } : {};
-  // Never set the warehouse as the pickup store, since customers can't collect orders there. Its ID is
-  // "warehouse", which isn't a number.
-  const pickupStoreId = Number(store?.id);
-  const storeField = pickupStoreId ? { pickupStoreId } : {};
+  // Never set the warehouse as the pickup store, since customers can't collect orders there.
+  const storeField = store?.id && store.id !== 'warehouse' ? { pickupStoreId: Number(store.id) } : {};
 
   // If the delivery address determines the store, always set both. The customer selects only the address, but
   // the order needs the store too.
@@ -70,10 +68,10 @@ function createShipmentAction(
     availableDeliveryTypes?.length === 1 ? getDeliveryTypeCode(availableDeliveryTypes[0]) : undefined;
   const methodDeliveryType = method.code ? getDeliveryType(method, shipment) : undefined;
   // If neither the order method nor the cart has a delivery type, select the only available type.
-  const deliveryType = methodDeliveryType ?? (currentFields.deliveryType ? undefined : onlyAvailableType);
+  const newDeliveryType = methodDeliveryType ?? (currentFields.deliveryType ? undefined : onlyAvailableType);
   const newFields = {
-    ...(deliveryType && { deliveryType }),
-    ...getLocationFields(shipment, method, deliveryType),
+    ...(newDeliveryType && { deliveryType: newDeliveryType }),
+    ...getLocationFields(shipment, method, newDeliveryType),
   };
   if (isDeepEqual({ ...currentFields, ...newFields }, currentFields)) return undefined;
   return { actionType: 'update_cart_shipment', id: shipment.id, ...newFields };

@@ -19,7 +19,7 @@ export interface LineChange {
 
 /** Saves quantity changes and removals of cart lines. */
 export function useLineChanges({ cart, applyResponse, showFailure }: CartLoader) {
-  /** The latest change of each line, by line ID. Contains only changes that are still being saved. */
+  /** The latest change of each line that is still being saved, by line ID. */
   const [pendingChanges, setPendingChanges] = useState<Record<number, LineChange>>({});
   /** The errors of the last rejected change. They are visible until the cart reloads. */
   const [rejectedChange, setRejectedChange] = useState<{ cart?: Cart; errors: CartLineError[] }>();

@@ -20,7 +20,8 @@ import { type CheckoutCart, useAutomaticUpdate } from './use-checkout-cart';
 
 /**
  * The times at which the customer selected "Now". The cart only stores a timestamp, which doesn't show whether
- * "Now" was selected.
+ * "Now" was selected. Kept outside the component, so that "Now" stays selected when the customer returns to the
+ * checkout.
  */
 const immediateTimes: string[] = [];
 
@@ -44,13 +45,13 @@ export function usePickupTime(
   );
 
   const selectedTime = selection.takeAwayTime;
-  const selectedOption = selectedTime
+  const savedOption = selectedTime
     ? {
         ...createSavedOption(selectedTime, pickupStore),
         isImmediate: immediateTimes.some((immediateTime) => isSameInstant(immediateTime, selectedTime)),
       }
     : undefined;
-  const { options, selected } = restoreSelection(availableOptions, selectedOption, now);
+  const { options, selected } = restoreSelection(availableOptions, savedOption, now);
   const [hasFailed, setFailed] = useState(false);
   const isPickupTimeBusy = checkoutCart.cartUpdateLoadings.includes('pickupTime');
 
