@@ -363,6 +363,15 @@ describe('using the coupon in the cart', () => {
     expect(screen.queryByText('Use Coupon')).not.toBeOnTheScreen();
   });
 
+  test('shows that the coupon has been added even if the cart cannot be loaded after the change', async () => {
+    const cartId = (await CartService.createCart()).cart.id;
+    await openCoupon('Ten off', { mode: 'use', cartId });
+    await findButton('Use Coupon');
+    await shop.setRules({ path: 'carts/*', method: 'GET', drop: true });
+    await pressButton('Use Coupon');
+    await findButton('Remove Coupon From Cart');
+  });
+
   test('shows one alert for each distinct error in the response', async () => {
     const batchActionErrors = [1, 2, 1].map((code, index) => ({ code, message: `Reason ${index}` }));
     jest.spyOn(CheckoutService, 'addCouponToken').mockRejectedValueOnce({ batchActionErrors });

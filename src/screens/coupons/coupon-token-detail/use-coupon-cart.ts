@@ -52,13 +52,15 @@ export function useCouponCart(
   // Refresh the cart when the customer returns, because another screen may have added or removed the coupon.
   useOnReturn(revalidate, { fromOtherScreens: true });
 
-  /**
-   * Shows the coupons from the response to a change. Keeps the other fields of the loaded cart, because the
-   * response lacks the `consumer`, without which diners can't see their QR code. Does nothing while the cart is
-   * loading, because the loaded cart will include the change.
-   */
-  const showChangedCoupons = ({ cart: { cartCouponTokens } }: CartResponse) =>
-    setData((response) => ({ ...response, cart: { ...response.cart, cartCouponTokens } }));
+  /** Shows the customer's change until the cart has been refreshed. */
+  const setAddedToCart = (isAdded: boolean) =>
+    setData((response) => ({
+      ...response,
+      cart: {
+        ...response.cart,
+        cartCouponTokens: isAdded ? [{ id: 0, couponToken: { id: 0, ...couponToken } }] : [],
+      },
+    }));
 
   async function getCartId() {
     // If the stored cart could not be loaded, find or create another one, because the stored cart may no
@@ -93,7 +95,7 @@ export function useCouponCart(
     async () => {
       const cartId = await getCartId();
       const result = await CheckoutService.addCouponToken({ cartId, token });
-      showChangedCoupons(result);
+      setAddedToCart(true);
       void showApplyResult(result).then((answer) => {
         if (params.onApplyCouponTokenSuccess) params.onApplyCouponTokenSuccess(result);
         else if (answer === 'continue') navigator.navigate('CartHome');
@@ -110,7 +112,7 @@ export function useCouponCart(
     async () => {
       const cartId = await getCartId();
       const result = await CheckoutService.removeCouponToken({ cartId, token });
-      showChangedCoupons(result);
+      setAddedToCart(false);
       const confirmText = t('screens.couponTokenDetail.modalDialog.removeSuccess.buttons.confirm');
       void showResultDialog('removeSuccess', confirmText).then(() =>
         params.onRemoveCouponTokenSuccess?.(result),
@@ -154,6 +156,7 @@ export function useCouponCart(
       quantity: quantity ?? 1,
       addItemToCartSuccessAction: 'back',
       onAddToCartSuccess() {
+        setAddedToCart(true);
         // Leave the checkout, whose copy of the cart has neither the product nor the coupon. Do nothing if the
         // customer has closed this screen in the meantime, because they may be paying.
         if (params.cartId && !scope.isClosed()) navigator.navigate('CartHome');
