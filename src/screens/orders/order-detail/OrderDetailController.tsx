@@ -56,8 +56,9 @@ const ViewWithBackHandler = connectHandleBackButtonView<
  * meantime.
  */
 function hasReturnedFromFailedPayment(order: Order, orderId?: number | string, unsettledAt?: number) {
-  const hasReturnedFromPayment = unsettledAt || (order.uuid && order.uuid === orderId);
-  return Boolean(hasReturnedFromPayment) && isOpenAfterFailedPayment(order);
+  const hasReturnedFromPayment =
+    unsettledAt !== undefined || (orderId !== undefined && orderId === order.uuid);
+  return hasReturnedFromPayment && isOpenAfterFailedPayment(order);
 }
 
 export function OrderDetailController({
