@@ -187,7 +187,7 @@ describe('links from outside the app', () => {
 it.each([
   ['pages/by_id/5', 'pages/by_id/5'],
   ['pages/about-us', 'pages/about-us'],
-  // The order method sheet has a parameter with the same name.
+  // Links can set any parameter of this route, even one that has a meaning only for the order method sheet.
   ['open_table?awaitedSteps=1', 'open_table?awaitedSteps=1'],
 ])("opens the link %s on top of the home screen, and keeps the link's URL", (link, path) => {
   openLink(link);

@@ -34,8 +34,8 @@ interface ShopLink {
   isWebUrl: boolean;
   path: string;
   params: LinkParams;
-  /** The path or, for a page of the shop's site, the URL. Omits the query. */
-  pathOrUrl: string;
+  /** A path or, for a page of the shop's site, a URL. */
+  linkWithoutQuery: string;
 }
 
 /** A link's destination and the parameters to open it with. */
@@ -53,7 +53,7 @@ function parseShopLink(link: string): ShopLink | undefined {
   const { host, path, params, scheme } = parseUrl(url);
   const isWebUrl = hasWebScheme({ scheme });
   if (!path || (isWebUrl && !isOwnHost(host))) return undefined;
-  return { url, isWebUrl, path, params, pathOrUrl: isWebUrl ? `https://${host}/${path}` : path };
+  return { url, isWebUrl, path, params, linkWithoutQuery: isWebUrl ? `https://${host}/${path}` : path };
 }
 
 /**
@@ -117,7 +117,7 @@ function findStepsToLink(tree: Branch | undefined, link: ShopLink) {
   // If a custom route has added fixed parameters, store the original link. Links can't set these parameters
   // themselves, so the link has to match the custom route again after the sign-in.
   const attemptedPathAndParams = target.fixedParams
-    ? { path: link.pathOrUrl, params: link.params }
+    ? { path: link.linkWithoutQuery, params: link.params }
     : { path: target.path, params: target.params };
   // Omit the parameters if the open sign-in already leads there, because they would restart the sign-in.
   // Customers tap the same link again to return from WhatsApp or from their e-mails.
@@ -146,7 +146,7 @@ export function authenticableNavigationBlock(openSteps: OpenSteps) {
     if (!link) return false;
     const { app } = stateStore.getState();
     if (!app.ready) {
-      stateStore.dispatch(setAppInitialRoute(link.pathOrUrl, link.params));
+      stateStore.dispatch(setAppInitialRoute(link.linkWithoutQuery, link.params));
       return true;
     }
     if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());

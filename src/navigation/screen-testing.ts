@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createCartIsolate } from '@/api/endpoints/checkout';
 import {
   CLEAR_STORE_STATE,
   FETCH_SYSTEM_SETTINGS_SUCCESS,
@@ -12,6 +13,7 @@ import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
 import { shareFake } from '@/platform/share/fake';
 import { fetchMember, loadMemberData } from '@/services/account/member';
+import { CartService } from '@/services/cart/cart-service';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { DATASETS } from '@/services/system/datasets';
 import { setupTestServer } from '../../shop-server/testing';
@@ -69,6 +71,23 @@ export function setupTestShop() {
       stateStore.dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
       stateStore.dispatch(updateUserAction({ user: await fetchMember(userId) }));
       await loadMemberData(userId);
+    },
+    /** Creates an isolated cart with one product for pickup at a store. */
+    async createIsolatedCart(skuCode = 'MUG-01') {
+      const skuId = (await shop.fetchData(`GET skus?code_eq=${skuCode}`)).skus[0].id;
+      const pickupStoreId = (await shop.fetchData('GET stores?code_eq=S01')).stores[0].id;
+      const newCart = (await CartService.createCart({ clean: true })).cart;
+      const shipment = {
+        id: newCart.cartShipments?.[0]?.id,
+        deliveryType: 'collect_at_store',
+        pickupStoreId,
+      };
+      const { cart } = await CartService.addCartItems({
+        cartId: newCart.id,
+        items: [{ skuId, quantity: 1 }],
+        actions: [{ actionType: 'update_cart_shipment', ...shipment }],
+      });
+      return (await createCartIsolate({ id: cart.id, checksum: cart.checksum })).cart;
     },
     /** Makes the shop server delay or fail requests. The server's developer page describes the rules. */
     setRules: (...rules: object[]) => shop.send('PUT /dev/switches', { body: { rules } }),

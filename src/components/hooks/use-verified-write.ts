@@ -5,7 +5,7 @@ import { isRejectedByServer } from '@/api/error';
 type WriteCheck<Result> = () => Promise<Result | undefined>;
 
 /**
- * Returns a function that sends a write request and prevents duplicates. After a network error, it checks
+ * Returns a function that sends a write request and prevents duplicates. If there is no response, it checks
  * whether the write has succeeded anyway, both immediately and before the next attempt.
  */
 export function useVerifiedWrite<Result>() {

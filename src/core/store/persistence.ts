@@ -171,8 +171,8 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
   }
 
   /**
-   * Writes the state if it has changed. Returns the latest write. The storage runs writes in order, so all
-   * earlier ones have finished by then too.
+   * Writes the state if it has changed. Returns the promise of the latest write. Once it has resolved, all
+   * earlier writes have finished too, because the storage runs them in order.
    */
   function writeChanges(storedCarts?: Json) {
     if (hasUnsavedChanges && !isPaused && !isSessionReplaced) pendingWrite = writeState(storedCarts);
@@ -182,16 +182,16 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
 
   /**
    * Writes the changes, unless another browser tab has replaced the session. Keeps the carts that other tabs
-   * have stored.
+   * have stored, unless this tab has changed its carts or its session.
    */
   async function checkTabsAndWriteChanges() {
     // Wait for the running write. Otherwise, writes would queue up on slow phones.
     await pendingWrite;
     await checkForReplacedSession();
-    // Don't read the stored carts if this tab's own carts replace them anyway. If the page closes now, `flush`
-    // would have to wait for the read, and its write would be lost.
-    const canKeepStoredCarts = device.os === 'web' && !hasChangedCartsOrSession(getState());
-    void writeChanges(canKeepStoredCarts ? await readStoredCarts() : undefined);
+    // Don't read the stored carts if this tab's own carts replace them anyway. The browser finishes a read before
+    // it starts the next write. If the page closed in between, the write of `flush` would be lost.
+    const needsStoredCarts = device.os === 'web' && !hasChangedCartsOrSession(getState());
+    void writeChanges(needsStoredCarts ? await readStoredCarts() : undefined);
   }
 
   return {
@@ -245,6 +245,7 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
       do {
         latestWrite = writeChanges();
         await Promise.all([latestWrite, pendingTokenSave]);
+        // If nothing has changed in the meantime, `writeChanges` returns the same promise again.
       } while (latestWrite !== writeChanges());
     },
   };

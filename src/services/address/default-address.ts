@@ -11,7 +11,7 @@ export type DefaultAddressField = 'isBilling' | 'isPrimary';
 /** Never closes, so that leaving a screen doesn't cancel a change. */
 const scope = newRequestScope();
 
-/** Settles once the latest change has been saved or has failed. Never rejects. */
+/** Resolves once the latest change has been saved or has failed. */
 let latestChange: Promise<void> = Promise.resolve();
 
 const getSelectedAddressId = () => stateStore.getState().orderMethod.orderMethod.deliveryAddress?.id;

@@ -49,7 +49,7 @@ function getLocationFields(
 
   const acceptsAddress = usableFields?.includes('delivery_address_id');
   // The server may choose a delivery type with a pickup store even if the current type has none.
-  const acceptsStore = !newDeliveryType || (usableFields?.includes('pickup_store_id') ?? true);
+  const acceptsStore = !newDeliveryType || !usableFields || usableFields.includes('pickup_store_id');
   return { ...(acceptsAddress && addressField), ...(acceptsStore && storeField) };
 }
 

@@ -273,7 +273,8 @@ describe('without a map', () => {
   test('keeps the address that is selected for an order while the edited one becomes the new default', async () => {
     const addresses = await Promise.all([2, 1, 3].map(fetchAddress));
     const [selectedAddress, , newDefaultAddress] = addresses;
-    // Both addresses have the same recipient.
+    // Use the same recipient for all addresses. If the app finds no previous default address, it replaces an
+    // address with the same recipient.
     const { firstName, lastName } = newDefaultAddress!;
     stateStore.dispatch(
       updateDeliveryAddressesAction(addresses.map((address) => ({ ...address, firstName, lastName }))),

@@ -141,16 +141,17 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
      * customer has entered since the pin moved, such as the flat number, unless it has to match the pin.
      */
     fillFromMap(entries: readonly { name: string; value: string }[]) {
-      const matchingEntries = entries.filter(({ name, value }) => {
-        const mayKeepEdit = !value || name === 'streetLine1';
+      const entriesToFill = entries.filter(({ name, value }) => {
+        // `streetLine1` also contains the flat number, which the map doesn't know.
+        const mustMatchPin = Boolean(value) && name !== 'streetLine1';
         const isEdited = form.values[name] !== valuesAtPinMoveRef.current[name];
-        return fields.some((field) => field.name === name) && !(mayKeepEdit && isEdited);
+        return fields.some((field) => field.name === name) && (mustMatchPin || !isEdited);
       });
       setValues(
-        Object.fromEntries(matchingEntries.map(({ name, value }) => [name, value])),
+        Object.fromEntries(entriesToFill.map(({ name, value }) => [name, value])),
         areaOptionsRequest.data,
       );
-      setLockedFields(matchingEntries.flatMap(({ name }) => (areaValuesRef.current[name] ? name : [])));
+      setLockedFields(entriesToFill.flatMap(({ name }) => (areaValuesRef.current[name] ? name : [])));
     },
   };
 }

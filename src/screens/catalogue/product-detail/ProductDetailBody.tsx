@@ -32,7 +32,7 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
       <ProductAddonsController
         sections={page.addonSections}
         numAddons={page.numAddons}
-        addonsChecks={page.addonsChecks}
+        addonsCheckCount={page.addonsCheckCount}
         onItemChange={page.onAddonChange}
         onContentSizeChange={onContentSizeChange}
         header={<View style={productDetailStyles().header}>{renderSections(header)}</View>}

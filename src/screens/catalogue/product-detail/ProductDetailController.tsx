@@ -196,7 +196,7 @@ export function ProductDetailController({
       { selectedSku: sku, addons, mainIdentifierUuid },
     ),
   );
-  const numAddons = countSections(product, { isEditing: fromShoppingCart, hideAddons });
+  const expectedSectionCount = countSections(product, { isEditing: fromShoppingCart, hideAddons });
   return (
     <ProductDetailView
       {...sheetProps}
@@ -214,11 +214,13 @@ export function ProductDetailController({
         loadingSteps.includes('noCache') ? Number.POSITIVE_INFINITY : Math.max(...availableQuantities)
       }
       addonSections={addonSections}
-      numAddons={isLoading ? numAddons : 0}
+      numAddons={isLoading ? expectedSectionCount : 0}
       addonsValue={addons}
       // Treat the add-ons as incomplete until their sections have loaded.
-      isAddonsValid={productAddons.length ? addonSections.every(({ isComplete }) => isComplete) : !numAddons}
-      addonsChecks={choice.addonsChecks}
+      isAddonsValid={
+        productAddons.length ? addonSections.every(({ isComplete }) => isComplete) : !expectedSectionCount
+      }
+      addonsCheckCount={choice.addonsCheckCount}
       imageRatio={getImageRatio(quickAddMode)}
       relatedProducts={relatedProducts}
       sizeGuide={sizeGuide}

@@ -7,10 +7,12 @@ import { countSections, createSiblingsSection, getNestedAddonSkuIds } from './ad
 import { isRequired } from './addons/section-rules';
 
 /**
- * A loading step: "init" loads the product, "addons" its add-on sections, and "noCache" the current prices
- * and stock.
+ * The steps in their order: "init" loads the product, "addons" its add-on sections, and "noCache" the current
+ * prices and stock.
  */
-export type LoadingStep = 'init' | 'addons' | 'noCache';
+export const LOADING_STEPS = ['init', 'addons', 'noCache'] as const;
+
+export type LoadingStep = (typeof LOADING_STEPS)[number];
 
 interface LoadedProduct {
   product: Partial<Product>;
@@ -54,7 +56,7 @@ export async function loadProduct(
       return undefined;
     });
   // Start with all steps again, because the related products and the reviews only reload after the "init" step.
-  onProgress({ loadingSteps: ['init', 'addons', 'noCache'] });
+  onProgress({ loadingSteps: LOADING_STEPS });
 
   const includeGroups = [...(hideReviews ? [] : ['reviews']), ...(hideAddons ? [] : ['addons'])];
   const loadedProduct = (await catchFailure(fetchProduct({ id, includeGroups }, scope)))?.product;

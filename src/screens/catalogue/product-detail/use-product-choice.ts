@@ -26,10 +26,10 @@ interface ChoiceChanges {
   /** IDs of the add-on sections that the customer or a default selection has changed. */
   touchedSectionIds: readonly (number | null)[];
   /** Number of times the customer has pressed the add-to-cart button while the add-ons were incomplete. */
-  addonsChecks: number;
+  addonsCheckCount: number;
 }
 
-const createItemChanges = () => ({ lineUuid: uuid(), touchedSectionIds: [], addonsChecks: 0 });
+const createItemChanges = () => ({ lineUuid: uuid(), touchedSectionIds: [], addonsCheckCount: 0 });
 
 const findValidId = (...ids: unknown[]) => ids.map(Number).find((id) => id > 0);
 
@@ -92,7 +92,7 @@ export function useProductChoice({
       addons: productAddons,
       value: addons,
       mainIdentifierUuid,
-      displayErrors: latestChanges.addonsChecks > 0,
+      displayErrors: latestChanges.addonsCheckCount > 0,
       skus: skuStore,
       invalidSkuIds,
       getAddonAvailableQuantity: (skuId) =>
@@ -104,6 +104,7 @@ export function useProductChoice({
   }
   const choice = resolveChoice(changes);
 
+  /** Updates the state while rendering. In an effect, the page would briefly appear without the defaults. */
   function selectDefaults() {
     // Select the default colour only once, so that the page doesn't switch to another colour if the selected
     // colour sells out later.
@@ -118,7 +119,7 @@ export function useProductChoice({
     if (changedSectionIds.length)
       updateChanges({ addons: value, touchedSectionIds: [...touchedSectionIds, ...changedSectionIds] });
   }
-  // Edited cart lines have their own colour and add-ons.
+  // Skip this for edited cart lines, which have their own colour and add-ons.
   if (!fromShoppingCart) selectDefaults();
 
   /**
@@ -144,7 +145,8 @@ export function useProductChoice({
         addons: applyRowChange(addons, addonSections, change),
         touchedSectionIds: [...new Set([...touchedSectionIds, change.sectionId])],
       })),
-    onCheckAddons: () => applyCustomerChange(({ addonsChecks }) => ({ addonsChecks: addonsChecks + 1 })),
+    onCheckAddons: () =>
+      applyCustomerChange(({ addonsCheckCount }) => ({ addonsCheckCount: addonsCheckCount + 1 })),
     /** Resets the quantity and the add-ons, but keeps the colour and size. */
     startNextItem: () => setChanges(({ colorId, sizeId }) => ({ colorId, sizeId, ...createItemChanges() })),
   };

@@ -2,7 +2,7 @@ import { useDeferredValue, useMemo, useState } from 'react';
 import { createLocalError } from '@/api/error';
 import { useRequest } from '@/components/hooks/request';
 import { useOnNewDay } from '@/components/hooks/use-shop-day';
-import { type LoadProductOptions, type LoadProgress, loadProduct } from './load-product';
+import { LOADING_STEPS, type LoadProductOptions, type LoadProgress, loadProduct } from './load-product';
 
 /**
  * Loads a product, and returns what has loaded so far. On a new day, revalidates the product and then
@@ -14,7 +14,7 @@ export function useProduct(options: LoadProductOptions) {
     productAddons: [],
     siblingsSkuIds: [],
     skuStore: [],
-    loadingSteps: ['init', 'addons', 'noCache'],
+    loadingSteps: LOADING_STEPS,
   });
   const { status, data, failure, reload, revalidate } = useRequest((scope) =>
     loadProduct(options, scope, (update) =>
@@ -30,10 +30,8 @@ export function useProduct(options: LoadProductOptions) {
       ...progress,
       ...data,
       loadingSteps: status === 'loading' ? progress.loadingSteps : [],
-      /**
-       * The first failure while loading. Other parts of the product may still have loaded. If the session
-       * expires, the load is cancelled without a failure.
-       */
+      // An expired session cancels the load without a failure. Create one, because the page shows the button to
+      // retry only after a failure.
       failure: status === 'failed' ? (failure ?? createLocalError()) : undefined,
     }),
     [progress, data, status, failure],

@@ -39,12 +39,12 @@ export interface ProductPageProps {
 
   /** The add-on sections, with the selected options. */
   addonSections: readonly AddonSection[];
-  /** The expected number of add-on sections, which is available before the sections have loaded. */
+  /** Number of skeletons to show until the add-on sections have loaded. */
   numAddons: number;
   addonsValue: readonly AddonValueEntry[];
   isAddonsValid: boolean;
   /** Number of times the customer has pressed the add-to-cart button while the add-ons were incomplete. */
-  addonsChecks: number;
+  addonsCheckCount: number;
 
   /** Aspect ratio of the images, such as "1:1". */
   imageRatio: string;

@@ -1,42 +1,26 @@
 import { act, fireEvent, waitFor } from '@testing-library/react-native';
-import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
+import { createCartCheckout } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
 import type { Cart, Order } from '@/core/records';
 import { wait } from '@/helpers/utils';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
-import { CartService } from '@/services/cart/cart-service';
 import { declineOrder } from '@/services/cart/decline-order';
 import { findOrderByCart } from '@/services/orders/find-order';
 
 const shop = setupTestShop();
 beforeEach(() => shop.signIn());
 
-const MUG = 'MUG-01';
 /** A product that costs only points. */
 const FREE_BAG = 'BAG-01';
-
-/** Creates an isolated cart with one product for pickup at a store. */
-async function createIsolatedCart(skuCode: string) {
-  const skuId = (await shop.fetchData(`GET skus?code_eq=${skuCode}`)).skus[0].id;
-  const pickupStoreId = (await shop.fetchData('GET stores?code_eq=S01')).stores[0].id;
-  const newCart = (await CartService.createCart({ clean: true })).cart;
-  const shipment = { id: newCart.cartShipments?.[0]?.id, deliveryType: 'collect_at_store', pickupStoreId };
-  const { cart } = await CartService.addCartItems({
-    cartId: newCart.id,
-    items: [{ skuId, quantity: 1 }],
-    actions: [{ actionType: 'update_cart_shipment', ...shipment }],
-  });
-  return (await createCartIsolate({ id: cart.id, checksum: cart.checksum })).cart;
-}
 
 const checkOut = async ({ id, checksum }: Cart) => (await createCartCheckout({ id, checksum })).order;
 const fetchOrderState = async ({ id }: { id: number }) => (await fetchOrder({ id })).order.state;
 
 describe('if the order could not be created', () => {
   test('does not offer an earlier order that was declined', async () => {
-    const cart = await createIsolatedCart(MUG);
+    const cart = await shop.createIsolatedCart();
     await declineOrder(await checkOut(cart));
     await shop.setRules({ path: 'carts/*/checkout', drop: true });
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
@@ -48,7 +32,7 @@ describe('if the order could not be created', () => {
     ['neither offers nor declines an unpaid order that was created on another device', undefined],
     ['does not decline the unpaid order of another diner', { isCheckoutOperator: false }],
   ])('%s', async (_title, otherOperator) => {
-    const cart = await createIsolatedCart(MUG);
+    const cart = await shop.createIsolatedCart();
     const otherOrder = await checkOut(cart);
     const awaitConfirmOrder = otherOperator && { ...otherOrder, ...otherOperator };
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
@@ -59,7 +43,7 @@ describe('if the order could not be created', () => {
   });
 
   test('sends no second request until the lookup of the first order has succeeded', async () => {
-    const cart = await createIsolatedCart(FREE_BAG);
+    const cart = await shop.createIsolatedCart(FREE_BAG);
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
     const fetchSpy = jest.spyOn(globalThis, 'fetch');
     const getCheckoutCount = () =>
@@ -82,7 +66,7 @@ describe('when the customer closes the sheet early', () => {
     (await findOrderByCart(referenceNumber)) as Order;
 
   test('creates no order if the previous unpaid order is still being declined', async () => {
-    const cart = await createIsolatedCart(MUG);
+    const cart = await shop.createIsolatedCart();
     const previousOrder = await checkOut(cart);
     await shop.setRules({ path: 'orders/by_reference_number/*', delay: 300 });
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
@@ -96,7 +80,7 @@ describe('when the customer closes the sheet early', () => {
   });
 
   test('does not open the payment if the customer presses "Confirm" before the sheet has closed', async () => {
-    const cart = await createIsolatedCart(MUG);
+    const cart = await shop.createIsolatedCart();
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
     const [closeButton, confirmButton] = [await findButton('Close'), await findButton('Confirm')];
     act(() => {
@@ -108,7 +92,7 @@ describe('when the customer closes the sheet early', () => {
   });
 
   test('stops waiting after three seconds, but still declines the order', async () => {
-    const cart = await createIsolatedCart(MUG);
+    const cart = await shop.createIsolatedCart();
     await shop.setRules({ path: 'carts/*/checkout', delay: 4500 });
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
     await pressButton('Close');
@@ -118,7 +102,7 @@ describe('when the customer closes the sheet early', () => {
   });
 
   test('waits for a free order and shows it, because it is already placed', async () => {
-    const cart = await createIsolatedCart(FREE_BAG);
+    const cart = await shop.createIsolatedCart(FREE_BAG);
     await shop.setRules({ path: 'carts/*/checkout', delay: 3300 });
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
     await pressButton('Confirm');

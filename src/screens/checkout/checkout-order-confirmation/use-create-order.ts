@@ -6,8 +6,8 @@ import { findOrderByCart } from '@/services/orders/find-order';
 import { isOrderClosed, isOrderPlaced } from '@/services/payment/order-status';
 
 /**
- * Returns a function that creates an order from the cart. Closing the sheet doesn't cancel its requests,
- * because the new order still has to be shown or declined.
+ * Returns a function that creates an order from the cart. Sends the requests without the sheet's request
+ * scope. They have to finish even if the sheet closes, so that the new order can be shown or declined.
  */
 export function useCreateOrder({ id, checksum, referenceNumber }: Cart, schemaType?: string) {
   const sendOrder = useVerifiedWrite<Order>();

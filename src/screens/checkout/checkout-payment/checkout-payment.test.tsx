@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
+import { createCartCheckout } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
 import { ImageRatio } from '@/components/media/image-views';
 import type { Cart, Order } from '@/core/records';
@@ -18,7 +18,6 @@ import { OrderService } from '@/services/orders/order-service';
 import { PaymentService } from '@/services/payment/payment-service';
 
 const shop = setupTestShop();
-const fetchData = async (route: string) => (await shop.send(route)).body.data;
 const fetchOrderState = async ({ id }: { id: number }) => (await fetchOrder({ id })).order.state;
 const fetchUnpaidOrder = async ({ id }: Cart) => (await CartService.findCart(id)).cart.awaitConfirmOrder;
 const getCompletedOrderRoute = (order: Order) => [
@@ -26,23 +25,9 @@ const getCompletedOrderRoute = (order: Order) => [
   expect.objectContaining({ orderId: order.id }),
 ];
 
-/** Creates an isolated cart with one product for pickup at a store. */
-async function createIsolatedCart(code = 'MUG-01') {
-  const newCart = (await CartService.createCart({ clean: true })).cart;
-  const skuId = (await fetchData(`GET skus?code_eq=${code}`)).skus[0].id;
-  const pickupStoreId = (await fetchData('GET stores?code_eq=S01')).stores[0].id;
-  const shipment = { id: newCart.cartShipments?.[0]?.id, deliveryType: 'collect_at_store', pickupStoreId };
-  const { cart } = await CartService.addCartItems({
-    cartId: newCart.id,
-    items: [{ skuId, quantity: 1 }],
-    actions: [{ actionType: 'update_cart_shipment', ...shipment }],
-  });
-  return (await createCartIsolate({ id: cart.id, checksum: cart.checksum })).cart;
-}
-
 /** Creates an order that can only be paid through the given gateways. */
 async function createOrderWithGateways(...gateways: string[]): Promise<Order> {
-  const cart = await createIsolatedCart();
+  const cart = await shop.createIsolatedCart();
   const { id } = (await createCartCheckout({ id: cart.id, checksum: cart.checksum })).order;
   const { order } = await fetchOrder({ id, includeGroups: ['checkout'] });
   const providers = order.availablePaymentProviders?.filter((provider) =>
@@ -60,7 +45,7 @@ beforeEach(async () => {
 
 describe('the order confirmation sheet', () => {
   test('declines the previous unpaid order before creating a new one, and declines the new one when the sheet closes', async () => {
-    const cart = await createIsolatedCart();
+    const cart = await shop.createIsolatedCart();
     const previousOrder = (await createCartCheckout({ id: cart.id, checksum: cart.checksum })).order;
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
       cart: { ...cart, awaitConfirmOrder: await fetchUnpaidOrder(cart) },
@@ -77,7 +62,7 @@ describe('the order confirmation sheet', () => {
   });
 
   test('declines the order if the sheet closes while the order is being created', async () => {
-    const cart = await createIsolatedCart();
+    const cart = await shop.createIsolatedCart();
     const fetchSpy = jest.spyOn(globalThis, 'fetch');
     const getPaths = () => fetchSpy.mock.calls.map(([url]) => String(url)).join(' ');
     await shop.setRules({ path: 'carts/*/checkout', delay: 500 });
@@ -92,7 +77,7 @@ describe('the order confirmation sheet', () => {
 
   test('shows the same text before and after the order has been created', async () => {
     await shop.loadData();
-    const cart = await createIsolatedCart();
+    const cart = await shop.createIsolatedCart();
     await shop.setRules({ path: 'carts/*/checkout', delay: 300 });
     await renderScreen('CheckoutOrderConfirmationModal', { cart });
     const getTexts = () => screen.getAllByText(/./).map(({ children }) => children.map(String).join(''));
@@ -105,13 +90,13 @@ describe('the order confirmation sheet', () => {
 
   test('announces the payment page unless the order is free', async () => {
     const isPaymentAnnounced = () => screen.queryAllByText(/secure payment/).length > 0;
-    const freeCart = await createIsolatedCart('BAG-01');
+    const freeCart = await shop.createIsolatedCart('BAG-01');
     await renderScreen('CheckoutOrderConfirmationModal', { cart: freeCart });
     await findButton('Confirm');
     expect(isPaymentAnnounced()).toBe(false);
     screen.unmount();
 
-    const cart = await createIsolatedCart();
+    const cart = await shop.createIsolatedCart();
     await renderScreen('CheckoutOrderConfirmationModal', { cart: { ...cart, priceDetails: undefined } });
     await findButton('Confirm', true);
     expect(isPaymentAnnounced()).toBe(true);
@@ -121,7 +106,7 @@ describe('the order confirmation sheet', () => {
 
   test('covers the page with a spinner only if declining the order takes long', async () => {
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
-      cart: await createIsolatedCart(),
+      cart: await shop.createIsolatedCart(),
     });
     await findButton('Confirm');
     await shop.setRules({ path: 'orders/by_reference_number/*', delay: 1500 });
@@ -133,7 +118,7 @@ describe('the order confirmation sheet', () => {
   });
 
   test('keeps the product images when the order replaces its preview', async () => {
-    const cart = await createIsolatedCart();
+    const cart = await shop.createIsolatedCart();
     await shop.setRules({ path: 'carts/*/checkout', delay: 300 });
     await renderScreen('CheckoutOrderConfirmationModal', { cart });
     await findButton('Confirm', true);
@@ -148,7 +133,7 @@ describe('the order confirmation sheet', () => {
     const findCreatedOrder = async ({ referenceNumber }: Cart) =>
       (await OrderService.findOrderByCartReferenceNumber(referenceNumber).catch(() => undefined))?.order;
     async function openFreeOrder() {
-      const cart = await createIsolatedCart('BAG-01');
+      const cart = await shop.createIsolatedCart('BAG-01');
       const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
       await screen.findByText(/Members’ leather bag$/);
       return { cart, navigator };
@@ -206,7 +191,7 @@ describe('the order confirmation sheet', () => {
   });
 
   test('shows a price increase before the customer can confirm the order', async () => {
-    const cart = await createIsolatedCart();
+    const cart = await shop.createIsolatedCart();
     await shop.send('PUT /dev/records/skus/MUG-01', { body: { sell_price: 150 } });
     const { checksum } = (await CartService.findCart(cart.id, { schemaType: 'isolate' })).cart;
     const confirmation = await renderScreen('CheckoutOrderConfirmationModal', {

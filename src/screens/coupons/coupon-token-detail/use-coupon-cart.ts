@@ -50,7 +50,7 @@ export function useCouponCart(
   const token = couponToken.token ?? '';
 
   // Refresh the cart when the customer returns, because another screen may have added or removed the coupon.
-  useOnReturn(revalidate, { fromOtherScreens: true });
+  useOnReturn(revalidate, { includesOtherScreens: true });
 
   /** Shows the customer's change until the cart has been refreshed. */
   const setAddedToCart = (isAdded: boolean) =>
@@ -157,8 +157,8 @@ export function useCouponCart(
       addItemToCartSuccessAction: 'back',
       onAddToCartSuccess() {
         setAddedToCart(true);
-        // Leave the checkout, whose copy of the cart has neither the product nor the coupon. Do nothing if the
-        // customer has closed this screen in the meantime, because they may be paying.
+        // At checkout, open the cart, because the checkout's copy has neither the product nor the coupon. Do
+        // nothing if the customer has closed this screen in the meantime, because they may be paying.
         if (params.cartId && !scope.isClosed()) navigator.navigate('CartHome');
       },
     });

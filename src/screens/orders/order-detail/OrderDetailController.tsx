@@ -116,13 +116,14 @@ export function OrderDetailController({
   const { data, revalidate } = orderRequest;
   // Refresh the order when the customer returns, because they may have paid for it in the meantime. Customers
   // also lock their phone while they wait, and then check whether the order is ready.
-  useOnReturn(revalidate, { fromOtherScreens: true });
+  useOnReturn(revalidate, { includesOtherScreens: true });
   const shouldPoll = isVisible && data !== undefined && isAwaitingPayment(data);
   useEffect(() => {
     if (!shouldPoll) return;
     return startPoll({
       ownerScope: scope,
       ...PAYMENT_POLL_OPTIONS,
+      // Never return a result, because the poll ends when `shouldPoll` becomes false.
       check: () => revalidate().then(() => undefined),
       onResult() {},
     });

@@ -15,7 +15,7 @@ interface ProductAddonsControllerProps
    * Number of times the customer has pressed the add-to-cart button while the add-ons were incomplete. Each time,
    * the page scrolls to the first section with an error.
    */
-  addonsChecks: number;
+  addonsCheckCount: number;
 }
 
 const hasStickyHeaders = () =>
@@ -23,21 +23,21 @@ const hasStickyHeaders = () =>
   SystemSettingService.getThemeConfig('screens.productDetail.addonsList.stickySectionHeadersEnabled', true);
 
 /** Renders the scrollable part of the product page: the header, the add-on sections and the footer. */
-export function ProductAddonsController({ addonsChecks, ...props }: ProductAddonsControllerProps) {
+export function ProductAddonsController({ addonsCheckCount, ...props }: ProductAddonsControllerProps) {
   const listRef = useRef<ProductAddonsHandle>(null);
   const [headerHeight, setHeaderHeight] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: don't scroll while the customer fixes errors
   useEffect(() => {
     const firstErrorIndex = props.sections.findIndex(({ error }) => error);
     if (firstErrorIndex >= 0) listRef.current?.scrollToSection(firstErrorIndex);
-  }, [addonsChecks, headerHeight]);
+  }, [addonsCheckCount, headerHeight]);
 
   return (
     <ProductAddonsView
       {...props}
       ref={listRef}
       stickySectionHeadersEnabled={hasStickyHeaders()}
-      displayErrors={addonsChecks > 0}
+      displayErrors={addonsCheckCount > 0}
       onHeaderLayout={setHeaderHeight}
     />
   );
