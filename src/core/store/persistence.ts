@@ -245,8 +245,7 @@ export function createStateWriter(getState: () => RootState, hasReadFailed = fal
       do {
         latestWrite = writeChanges();
         await Promise.all([latestWrite, pendingTokenSave]);
-        // If nothing has changed in the meantime, `writeChanges` returns the same promise again.
-      } while (latestWrite !== writeChanges());
+      } while (hasUnsavedChanges || latestWrite !== pendingWrite);
     },
   };
 }

@@ -94,9 +94,10 @@ export function CheckoutOrderConfirmationController({
       handleFailure(failure, () => alertErrorMessage(failure?.Cart?.[0]?.message ?? failure));
       // Reload the customer's points, which may have been spent on another device.
       reloadMemberIfPointsChanged(cart);
-      // Keep the sheet open if the response to a free order was lost. If the customer confirms again, the app
-      // finds the existing order.
-      if (!createsOrderOnConfirm || isRejectedByServer(failure)) await closeSheet();
+      // Keep the sheet open only if the response to a free order was lost. If the customer confirms again, the
+      // app finds the existing order.
+      const createdOrder = await orderRequestRef.current?.catch(() => undefined);
+      if (!createsOrderOnConfirm || createdOrder || isRejectedByServer(failure)) await closeSheet();
     }
   }
 

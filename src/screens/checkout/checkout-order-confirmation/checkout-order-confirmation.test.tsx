@@ -122,6 +122,19 @@ describe('for a cart that is paid with points only', () => {
     expect(await findCreatedOrder(cart)).toBeUndefined();
   });
 
+  test('declines an order that has to be paid after all if its details cannot be loaded', async () => {
+    const cart = await shop.createIsolatedCart(FREE_BAG);
+    await shop.send('PUT /dev/records/skus/BAG-01', { body: { sell_price: 150 } });
+    const { checksum } = (await CartService.findCart(cart.id, { schemaType: 'isolate' })).cart;
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
+      cart: { ...cart, checksum },
+    });
+    await shop.setRules({ path: 'orders/*', method: 'GET', drop: true, times: 1 });
+    await pressButton('Confirm');
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    expect((await findCreatedOrder(cart)).state).toBe('declined');
+  });
+
   test('reloads the customer’s points if the server rejects the order for lack of points', async () => {
     const { navigator } = await openFreeOrder();
     const getPoints = () => stateStore.getState().userProfile.loyaltyPointTransactions;

@@ -64,14 +64,15 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
 
   /** Opens a paid order, and leaves a cancelled one. Returns whether the order was paid or cancelled. */
   function leaveIfStatusIsFinal(order: Order, status: Order) {
+    if (!isOrderPlaced(status) && !isOrderClosed(status)) return false;
+    // Ignore presses until the next screen covers this one.
+    progress.isBusy = true;
     if (isOrderPlaced(status)) completePayment(navigator, order, status, checkoutType);
-    else if (isOrderClosed(status)) {
+    else {
       void progress.devicePayment?.onAbortPayment();
       alertOrderCancelled(status);
       navigator.back();
-    } else return false;
-    // Ignore presses until the next screen covers this one.
-    progress.isBusy = true;
+    }
     return true;
   }
 
